@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Joins the terminal from which the game was called. On Windows the finished game has no terminal of its own, so its messages would be lost.</summary>
+/// <summary>Lets the game write to the terminal from which it was started. On Windows its messages would be lost otherwise.</summary>
 internal static partial class CallersTerminal
 {
     private const int Output = -11;

@@ -4,17 +4,16 @@ using Tidemark.Game;
 namespace Tidemark.Desktop;
 
 /// <summary>
-/// Keeps a second run of the game away from the saves: the one that ends last would write over all that was played in the other.
-/// The claim ends with the program, even after a crash.
+/// Keeps two games from using the same saves, as they would write over each other's progress. The claim ends with the program, even after a crash.
 /// </summary>
 internal static class FolderClaim
 {
     /// <summary>How Windows, Linux and macOS say that another program holds a file.</summary>
     private static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
 
-    /// <param name="warn">Called when nothing can be written in the folder. The player may play nevertheless.</param>
-    /// <returns>The claim, to be held while the game runs; null if nothing can be written in the folder.</returns>
-    /// <exception cref="StartException">Another run of the game has the folder.</exception>
+    /// <param name="warn">Called if nothing can be written in the folder. The game goes on without a claim.</param>
+    /// <returns>The claim, to be disposed of when the game ends; null after a warning.</returns>
+    /// <exception cref="StartException">Another run of the game uses the folder.</exception>
     public static IDisposable? Take(string folder, Action<string> warn)
     {
         try

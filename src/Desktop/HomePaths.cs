@@ -1,14 +1,13 @@
 namespace Tidemark.Desktop;
 
-/// <summary>Takes the player's name out of the paths in a text that he may send to others, such as the log.</summary>
+/// <summary>Hides the player's name in paths, so that he can send his log to others.</summary>
 internal static class HomePaths
 {
     private static readonly string Home = Path.TrimEndingDirectorySeparator(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify));
 
     public static string Hide(string text) => Hide(text, Home, Environment.UserName);
 
-    /// <param name="text">A text that may hold paths.</param>
-    /// <param name="home">The player's folder; it becomes "~".</param>
+    /// <param name="home">The player's home folder, which becomes "~".</param>
     /// <param name="user">The player's name, which also stands in paths on other disks.</param>
     public static string Hide(string text, string home, string user)
     {

@@ -15,7 +15,7 @@ internal static class Launcher
 
     public static int Run(string[] arguments)
     {
-        // Without arguments the game is only played. It then joins no terminal, or it would end when the player closes that.
+        // A game that has joined a terminal ends when the terminal is closed, so a game without options joins none.
         if (arguments.Length > 0)
             CallersTerminal.Join();
         Options options;
@@ -50,7 +50,7 @@ internal static class Launcher
         return Failed;
     }
 
-    /// <summary>Does what the options ask for. False if the content was to be checked and has mistakes.</summary>
+    /// <summary>False if the content was checked and has mistakes.</summary>
     private static bool Do(Options options)
     {
         if (options.Checks)
@@ -68,7 +68,7 @@ internal static class Launcher
         return true;
     }
 
-    /// <summary>Plays without a window. With <c>--data</c> the folder is locked against a second game; without it the run has a folder of its own.</summary>
+    /// <summary>Without <c>--data</c> the run has a temporary folder, which needs no claim.</summary>
     private static void PlayHidden(Options options)
     {
         using var claim = options.DataFolder is { } folder ? FolderClaim.Take(folder, Log.Warning) : null;

@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Writes the log of this run to a file, and warnings and errors to the terminal too. The game goes on even if it can write to neither.</summary>
+/// <summary>Writes the game's log to a file, and its warnings and errors to the terminal too.</summary>
 internal sealed class RunLog : IDisposable
 {
     private const long MostBytes = 256 * 1024;
@@ -12,7 +12,7 @@ internal sealed class RunLog : IDisposable
     private readonly Lock _lock = new();
     private readonly SafeFileHandle? _file;
 
-    /// <param name="folder">Where the file goes; without one there is only the terminal.</param>
+    /// <param name="folder">The folder of the file; null for no file.</param>
     public RunLog(string? folder)
     {
         _file = folder is null ? null : TryOpen(folder);
@@ -38,7 +38,7 @@ internal sealed class RunLog : IDisposable
             var file = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
             if (RandomAccess.GetLength(file) > MostBytes)
             {
-                // The file itself is emptied, not replaced: another program may write there, or the player has linked it to a place of his own.
+                // The file is emptied, not replaced, since another program may be writing there.
                 File.Copy(path, Path.Combine(folder, "log.old.txt"), overwrite: true);
                 RandomAccess.SetLength(file, 0);
             }
@@ -59,7 +59,7 @@ internal sealed class RunLog : IDisposable
         }
         catch (IOException)
         {
-            // The terminal's output goes to a file, and the disk is full. The game goes on.
+            // The game goes on, even if nobody can read its messages.
         }
     }
 
@@ -83,7 +83,7 @@ internal sealed class RunLog : IDisposable
             }
             catch (IOException)
             {
-                // The disk is full. Warnings and errors are on the terminal all the same.
+                // The disk may be full. The game goes on without this entry.
             }
         }
     }

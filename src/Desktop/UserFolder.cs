@@ -1,20 +1,18 @@
 namespace Tidemark.Desktop;
 
-/// <summary>The folders in which the game keeps its files; <c>--data</c> replaces that of the saves. Nothing here creates them, or checks whether they can be written.</summary>
+/// <summary>The folders in which the game keeps its files. They may not exist yet.</summary>
 internal static class UserFolder
 {
     private const string Name = "Tidemark";
     private const string BakedName = "Baked";
 
-    /// <summary>This player's saves, preferences and log.</summary>
+    /// <summary>For saves, preferences and the log, unless <c>--data</c> names another folder.</summary>
     public static string Path { get; } = Combine(Find(Environment.SpecialFolder.LocalApplicationData));
 
-    /// <summary>Meshes, icons and other things that were made from content, so that the next start need not make them again.</summary>
+    /// <summary>For meshes, icons and the like, which the next start need not make again.</summary>
     public static string Baked { get; } = System.IO.Path.Combine(Combine(FindCaches()), BakedName);
 
-    /// <summary>
-    /// Removes baked content that earlier versions kept beside the saves, where neither the system nor the player would delete it.
-    /// </summary>
+    /// <summary>Removes baked content that an earlier version left beside the saves.</summary>
     public static void RemoveOldBakes()
     {
         var old = System.IO.Path.Combine(Path, BakedName);
@@ -39,7 +37,7 @@ internal static class UserFolder
         return System.IO.Path.Combine(Find(Environment.SpecialFolder.UserProfile), OperatingSystem.IsMacOS() ? "Library/Caches" : ".cache");
     }
 
-    // Asking the system to create the folder would end the program where that is forbidden. A user without a home folder gets the system's temporary folder.
+    // The system is not asked to create the folder: where that is forbidden, the program would end.
     private static string Find(Environment.SpecialFolder folder) =>
         Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } path ? path : System.IO.Path.GetTempPath();
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tidemark.Desktop.Commands;
 
-/// <summary>All options that the program knows.</summary>
+/// <summary>The options of the command line.</summary>
 internal static class OptionList
 {
     private static readonly Option[] All =

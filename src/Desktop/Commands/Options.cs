@@ -5,7 +5,7 @@ internal sealed class Options
 {
     public bool ShowsHelp { get; set; }
 
-    /// <summary>The scene to begin with. If it is a level, the game itself begins there; any other scene is played alone.</summary>
+    /// <summary>The scene to begin with; null for the usual start of the game.</summary>
     public string? Scene { get; set; }
 
     public string? Picture { get; set; }
@@ -17,10 +17,10 @@ internal sealed class Options
     /// <summary>The folder for a sheet with every model and one with every icon.</summary>
     public string? SheetFolder { get; set; }
 
-    /// <summary>The folder for sheets with every screen.</summary>
+    /// <summary>The folder for pictures of the screens.</summary>
     public string? ScreenFolder { get; set; }
 
-    /// <summary>The only screen that is drawn on the sheets; null for all screens.</summary>
+    /// <summary>The one screen to draw into <see cref="ScreenFolder"/>; null for all screens.</summary>
     public string? Screen { get; set; }
 
     /// <summary>Pixels of the window or the picture.</summary>

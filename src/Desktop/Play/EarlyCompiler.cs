@@ -4,22 +4,17 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>
-/// Compiles all code of the game before it is called. The runtime would wait for the first call, and then the first screen, the first
-/// building or the first foe stops the picture for a moment. Libraries are left alone: the game uses little of them, and mostly from
-/// the start.
-/// </summary>
+/// <summary>Compiles the game's code early. Otherwise each method would be compiled at its first call, and the picture would stop for a moment.</summary>
 internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
-    private const int Batch = 2500;                 // methods that are compiled at a time
+    private const int Batch = 2500;                 // methods between two pauses
 
-    // Milliseconds of pause after each batch. Every 100 milliseconds the runtime checks whether anything was compiled since its last check.
-    // Only if nothing was, it takes up the new code.
+    // Milliseconds. In a shorter pause the runtime would not take up the new code.
     private const int Rest = 210;
 
-    // Types and methods are kept by their numbers: with a handle for each, there would be hundreds of thousands of objects.
+    // Types and methods are remembered as numbers, which take less memory than objects.
     private readonly Module[] _modules;
     private readonly HashSet<nint> _types = [];
     private readonly HashSet<(nint Method, nint Type)> _methods = [];
@@ -28,7 +23,6 @@ internal sealed class EarlyCompiler
 
     private EarlyCompiler(Module[] modules) => _modules = modules;
 
-    /// <summary>Compiles all methods of these assemblies, and generic ones for all types with which they are called.</summary>
     public static void Compile(params Assembly[] assemblies)
     {
         var compiler = new EarlyCompiler([.. assemblies.Select(assembly => assembly.ManifestModule)]);
@@ -37,7 +31,7 @@ internal sealed class EarlyCompiler
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
-            // In each pause the runtime takes up the new code, and the game has to wait for that. For all code at once it would wait 100 ms.
+            // The game has to wait while the runtime takes up new code. With many pauses, each of these waits is short.
             if (count % Batch == 0)
                 Thread.Sleep(Rest);
         }
@@ -45,7 +39,7 @@ internal sealed class EarlyCompiler
 
     private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
 
-    /// <summary>Adds all methods of a module by their numbers: a type that is asked for its methods keeps a list of them for ever.</summary>
+    /// <summary>Asks for each method by its number. A type that is asked for a list of its methods keeps the list in memory.</summary>
     private void AddAll(Module module)
     {
         try
@@ -59,10 +53,7 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>
-    /// Adds the virtual methods of a generic class once a method is found that makes an object of it, or of the struct of an async method. The
-    /// calls of these methods do not tell which type they will reach.
-    /// </summary>
+    /// <summary>Adds the virtual methods of a generic type. A call of a virtual method does not tell which type it will reach.</summary>
     private void Add(Type? type)
     {
         if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))
@@ -86,32 +77,31 @@ internal sealed class EarlyCompiler
         {
             if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
                 return;
-            // This call gives a virtual method an address. Without an address the method would not be compiled, and no error would tell of it.
+            // A virtual method needs an address. Without one, PrepareMethod would do nothing, and report no error.
             method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(argument => argument.TypeHandle)]);
             for (var at = 0; at + 4 < code.Length; at++)
             {
-                // The bytes of call, callvirt, newobj or ldftn, and then the token of a method. Methods that are not generic are known already.
+                // The instruction call, callvirt, newobj or ldftn, and then the token of a method that may be generic.
                 if (code.AsSpan(at) is not [0x28 or 0x6F or 0x73 or 0x06, _, _, 0, 0x0A or 0x2B, ..] || code[at] == 0x06 && (at == 0 || code[at - 1] != 0xFE))
                     continue;
                 var token = BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1));
                 at += 4;
-                // Inside of generic code the same token may mean many methods.
+                // Inside generic code the same token may mean many methods.
                 if (ofType.Length + ofMethod.Length == 0 && !_calls.Add((method.Module, token)))
                     continue;
                 var called = method.Module.ResolveMethod(token, ofType, ofMethod);
                 Add(called);
                 if (called is ConstructorInfo)
                     Add(called.DeclaringType);
-                // The code of an async method belongs to a struct that no instruction makes, so it is found among the type arguments.
+                // The code of an async method belongs to a struct, which is found among the type arguments.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
                     Add(argument);
             }
         }
         catch (Exception)
         {
-            // The method may be only for another system, or a number in the code only looked like a call. Whatever is missing here is
-            // compiled when it is first called.
+            // What cannot be compiled here is compiled when it is first called.
         }
     }
 }

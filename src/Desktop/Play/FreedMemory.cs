@@ -2,17 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>
-/// Stops the C library from returning freed memory to Linux after each picture. Without a graphics card the driver takes and frees
-/// megabytes for each, and the calls to the system took half of the drawing thread's time in a large scene.
-/// </summary>
+/// <summary>Lets the C library keep freed memory. Without a graphics card, returning it to Linux after each picture can take half of the drawing time.</summary>
 internal static partial class FreedMemory
 {
     // Options of mallopt: M_TRIM_THRESHOLD, M_TOP_PAD, M_MMAP_THRESHOLD.
     private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
     private const int Megabyte = 1 << 20;
 
-    /// <summary>Lets the process keep freed memory from now on. Call this only after the start, which it would slow down.</summary>
+    /// <summary>Call this only after the start, which it would slow down.</summary>
     public static void Keep() => Tell(static () =>
     {
         _ = SetOption(GiveBackFrom, 128 * Megabyte);
@@ -20,7 +17,7 @@ internal static partial class FreedMemory
         _ = SetOption(AskSystemFrom, 32 * Megabyte);
     });
 
-    /// <summary>Gives back memory that was only needed to get ready, such as for the driver's shaders.</summary>
+    /// <summary>Returns the memory that is free now to the system.</summary>
     public static void GiveBack() => Tell(static () => _ = Trim(0));
 
     private static void Tell(Action tell)
@@ -33,7 +30,7 @@ internal static partial class FreedMemory
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Other C libraries have no such settings, and need none.
+            // Some C libraries have no such settings.
         }
     }
 

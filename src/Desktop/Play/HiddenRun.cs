@@ -2,7 +2,7 @@ using Tidemark.Desktop.Commands;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>The game without a visible window, as fast as it can: for pictures and scripts.</summary>
+/// <summary>Runs the game without a visible window, for pictures and scripts.</summary>
 internal static class HiddenRun
 {
     private static readonly DateTime Start = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
@@ -23,8 +23,7 @@ internal static class HiddenRun
         var platform = stage.Platform;
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
-        // With a player's own saves the calendar has to go on from today. Without them it always starts at the same date, so that all runs
-        // are the same.
+        // Saves need today's date. Without saves, a fixed date lets runs be compared.
         var start = options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime;
         using var present = new PresentWorld(last => WorldMaker.Make(content.GetAwaiter().GetResult(), options, platform, last?.Clock.UtcNow ?? start));
         WorldMaker.LoadFirstScene(present.World, options);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Reads a text of input, one step a line: <c>hold Up 2</c>, <c>tap 540 1200</c>, <c>wait 3</c>, <c>picture shore.png</c>.</summary>
+/// <summary>Reads a script that plays the game, one step a line: <c>hold Up 2</c>, <c>tap 540 1200</c>, <c>wait 3</c>, <c>picture shore.png</c>.</summary>
 internal static class InputScript
 {
     private const int TapTicks = 3;
@@ -23,7 +23,7 @@ internal static class InputScript
         ["quit"] = ("quit", _ => new ScriptStep.Quit()),
     };
 
-    /// <exception cref="FormatException">Lines are not understood; the message names each.</exception>
+    /// <exception cref="FormatException">The file is missing or has mistakes.</exception>
     public static IReadOnlyList<ScriptStep> Read(string file)
     {
         if (!File.Exists(file))
@@ -47,10 +47,7 @@ internal static class InputScript
         return mistakes.Count == 0 ? steps : throw new FormatException(string.Join(Environment.NewLine, mistakes));
     }
 
-    /// <summary>
-    /// Reads and plays one line after the other, so that their writer can look at a picture before he writes the next line. The game stands
-    /// still while it waits for a line, and answers each line when it has been played.
-    /// </summary>
+    /// <summary>Plays each line before the next is read, so that a person can look at a picture before he writes the next line.</summary>
     public static IEnumerable<ScriptStep> Follow(TextReader lines, TextWriter answers)
     {
         while (lines.ReadLine() is { } line)

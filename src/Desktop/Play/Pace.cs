@@ -4,19 +4,18 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // errors of timing are ignored until they add up to this share of the time between two pictures of the screen
+    private const double Jitter = 0.2;          // errors of timing that add up to less than this share of a picture's time are ignored
 
     private long _last = clock.GetTimestamp();
 
-    // Time that no tick has used yet. It begins with half a tick: on a screen with 60 pictures a second, a tiny error of timing can then
-    // never leave a picture without its tick.
+    // Seconds that no tick has used yet. Half a tick at the start is a reserve against small errors of timing.
     private double _owed = Step / 2;
     private double _drift;
 
     /// <summary>The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</summary>
     public float Between => (float)(_owed / Step);
 
-    /// <summary>How many ticks are due, but never more than the given number: after a hitch, the rest of the time is dropped.</summary>
+    /// <summary>How many ticks are due. If more than <paramref name="most"/> are due after a hitch, the rest is dropped.</summary>
     /// <param name="refresh">Seconds from one picture of the screen to the next.</param>
     public int WholeTicks(int most, double refresh)
     {
@@ -28,10 +27,10 @@ internal sealed class Pace(TimeProvider clock)
         return Math.Min(due, most);
     }
 
-    /// <summary>Leaves out the time since the last picture, because loading or a hidden window took it.</summary>
+    /// <summary>Ignores the time that has just passed, for example while a level was loaded.</summary>
     public void Skip() => _last = clock.GetTimestamp();
 
-    // The screen shows pictures at even distances, but the program wakes up a little early or late. The measured times would make movements tremble.
+    // The program wakes up a little early or late for each picture. With the measured times, movements would tremble.
     private double Smooth(double elapsed, double refresh)
     {
         var even = Math.Max(Math.Round(elapsed / refresh), 1) * refresh;

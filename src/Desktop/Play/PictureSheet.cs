@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Pictures of the same size on one sheet, beside and below each other.</summary>
+/// <summary>Puts pictures of the same size on one sheet.</summary>
 internal sealed class PictureSheet(int width, int height, int columns, int count)
 {
     private readonly int _columns = Math.Min(columns, count);
@@ -8,7 +8,7 @@ internal sealed class PictureSheet(int width, int height, int columns, int count
     private readonly Color32[] _pixels = new Color32[Math.Min(columns, count) * width * ((count + columns - 1) / columns) * height];
     private int _next;
 
-    /// <param name="picture">Rows from the bottom up, as all pictures are.</param>
+    /// <param name="picture">Pixels in rows from the bottom up.</param>
     public void Add(Color32[] picture)
     {
         var (left, bottom) = (_next % _columns * width, (_rows - 1 - _next / _columns) * height);

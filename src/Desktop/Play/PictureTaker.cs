@@ -5,7 +5,7 @@ using Tidemark.Desktop.Sprites;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Takes pictures of the world, at a size that no window limits.</summary>
+/// <summary>Takes pictures of the world. They may be larger than the window.</summary>
 internal sealed class PictureTaker : IDisposable
 {
     private readonly GL _gl;
@@ -34,7 +34,7 @@ internal sealed class PictureTaker : IDisposable
         File.WriteAllBytes(file, Png.Encode(pixels, _target.Width, _target.Height));
     }
 
-    /// <summary>The pixels, rows from the bottom up.</summary>
+    /// <summary>The pixels of the picture, in rows from the bottom up.</summary>
     public Color32[] Take(World world)
     {
         _art.Finish();

@@ -2,13 +2,13 @@ using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>The world that is played. When the player goes on with another save, a new one takes its place in the same window.</summary>
-/// <param name="make">Makes a world without any scene. It gets the world before it, which has ended; null for the first one.</param>
+/// <summary>The world that is played. If the player goes on with another save, a new world replaces the old one.</summary>
+/// <param name="make">Makes a world without a scene. Its argument is the last world, which has ended; null at the start.</param>
 internal sealed class PresentWorld(Func<World?, World> make) : IDisposable
 {
     public World World { get; private set; } = make(null);
 
-    /// <summary>Begins the new world if the player goes on with another save. Never call it within a tick, as it ends the present world.</summary>
+    /// <summary>Makes a new world if the player goes on with another save. Not to be called within a tick, as it ends the present world.</summary>
     public void FollowSave()
     {
         if (!GameStart.HasNewSave)

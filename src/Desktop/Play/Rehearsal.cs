@@ -3,15 +3,15 @@ using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Gets code and content ready on a thread of its own. Without this, the first blow or the first screen would stop the picture until everything for it is ready.</summary>
+/// <summary>Gets code and content ready on another thread, before the game needs them. Otherwise the picture would stop for a moment.</summary>
 internal static class Rehearsal
 {
-    /// <summary>After so many models the garbage collector runs. They leave much garbage, and to collect it all at once would stop the game for a moment.</summary>
+    /// <summary>Models that are baked between two runs of the garbage collector. After more models, it would stop the game for too long.</summary>
     private const int ModelsAtOnce = 12;
 
     public static Task Begin(World world)
     {
-        // Levels are left out: each takes megabytes, and a player who goes to another one waits there anyway.
+        // Levels are left out, since each takes megabytes.
         var (content, platform, levels) = (world.Content, world.Platform, GameSettings.Instance.DebugLevels);
         return Task.Factory.StartNew(() => Play(content, platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
@@ -32,7 +32,7 @@ internal static class Rehearsal
         FreedMemory.GiveBack();
     }
 
-    /// <summary>Lets the physics of loose bodies build its tables, which it does when it is first used.</summary>
+    /// <summary>Lets a stone fall once, as the physics builds its tables when it is first used.</summary>
     private static void DropStone()
     {
         using var world = new World();
@@ -52,7 +52,7 @@ internal static class Rehearsal
         }
         catch (Exception)
         {
-            // The same mistake is reported when the model is shown, and then with its place.
+            // The mistake is reported when the model is shown.
         }
     }
 }

@@ -3,14 +3,13 @@ using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Draws all screens on sheets, one for each language and shape of the window.</summary>
+/// <summary>Draws the screens on sheets, one sheet for each language and shape of the window.</summary>
 internal static class ScreenSheets
 {
     private static readonly string[] Languages = ["en", "zh"];
     private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 5), ("wide", 960, 540, 3), ("broad", 1280, 540, 2)];
 
-    /// <param name="folder">The folder for files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
-    /// <param name="name">A screen such as "Shop", to draw only that one; null for all screens.</param>
+    /// <param name="name">The one screen to draw, such as "Shop"; null for all screens.</param>
     public static void Draw(ContentLibrary content, string folder, string? name = null)
     {
         var samples = name is null ? ScreenSamples.All : [ScreenSamples.Find(name)];

@@ -61,7 +61,7 @@ internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, Pict
         }
     }
 
-    /// <summary>Holds keys as on a keyboard: the last one strikes again and again, and a letter that is held alone is written.</summary>
+    /// <summary>Holds keys as on a keyboard, where the last key repeats.</summary>
     private void Hold(ScriptStep.Hold hold)
     {
         Array.ForEach(hold.Keys, World.Input.Hold);
@@ -99,7 +99,6 @@ internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, Pict
         Tick(1);
     }
 
-    // The game may end itself on the way.
     private void Tick(int count)
     {
         for (; count > 0 && !_hasEnded; count--)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>One line of a script. Places are in pixels from the upper left, as read off a picture; times are ticks.</summary>
+/// <summary>One line of a script. Places are in pixels from the upper left corner of the picture, times in ticks.</summary>
 internal abstract record ScriptStep
 {
     public sealed record Hold(Key[] Keys, int Ticks) : ScriptStep;
@@ -10,14 +10,13 @@ internal abstract record ScriptStep
     /// <summary>Presses the mouse button, moves the mouse in a straight line and lets go.</summary>
     public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
 
-    /// <summary>Moves the mouse to a place, and drags if its button is down.</summary>
+    /// <summary>Moves the mouse.</summary>
     public sealed record Move(Vector2 To) : ScriptStep;
 
     public sealed record Press : ScriptStep;
 
     public sealed record Release : ScriptStep;
 
-    /// <summary>Turns the wheel over the place of the mouse.</summary>
     public sealed record Scroll(Vector2 Notches) : ScriptStep;
 
     public sealed record Type(string Text) : ScriptStep;

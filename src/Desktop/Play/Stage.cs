@@ -5,28 +5,28 @@ using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
+/// <summary>What a world needs to be seen: a window, the graphics device, letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    /// <summary>The height in pixels with which the atlas begins: enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
+    /// <summary>Pixels. With a higher atlas, the first picture would come later.</summary>
     private const int FirstAtlasHeight = 512;
 
-    /// <summary>The height in pixels to which the atlas grows after the first picture. It is enough for the first minutes: to grow again would stop the game for a moment.</summary>
+    /// <summary>Pixels. The atlas grows to this height after the first picture.</summary>
     private const int AtlasHeight = 2048;
 
-    /// <summary>The height in pixels of an atlas that is hardly ever full.</summary>
+    /// <summary>Pixels. Between two levels, a nearly full atlas may grow up to this height.</summary>
     private const int LargeAtlasHeight = 4096;
 
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
 
-    // The system's language. It is read at the start, as the game later sets its own language on this thread.
+    // The system's language, read before the game sets its own.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
     {
-        // Opening the window takes longest, so another thread looks after the folder of baked content meanwhile.
+        // Opening the window takes long, so another thread looks after the baked content meanwhile.
         var bakes = Task.Run(() =>
         {
             UserFolder.RemoveOldBakes();
@@ -44,17 +44,16 @@ internal sealed class Stage : IDisposable
 
     public Platform Platform => new() { Language = _language, Bakes = _bakes, Window = Window, Glyphs = Art.Glyphs, Sprites = Art.Sprites, Graphics = Device };
 
-    /// <summary>Draws the next picture of the window.</summary>
     /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     public void Draw(World world, float between)
     {
         Art.Work();
         Device.Draw(world.Graphics.Pictures, between, Window.Target);
-        // Grown after the first picture, while the atlas holds only what the splash shows, so that there is little to copy.
+        // The atlas grows after the first picture, while it holds little that must be copied.
         _atlas.Grow(AtlasHeight);
     }
 
-    /// <summary>Makes the atlas higher if it is nearly full. That takes a while, so call it only while something covers the picture.</summary>
+    /// <summary>Makes a nearly full atlas higher. That stops the game for a moment, so call this while something covers the picture.</summary>
     public void MakeRoom() => _atlas.MakeRoom(LargeAtlasHeight);
 
     public void Dispose()

@@ -13,7 +13,7 @@ internal static class WindowRun
     /// <summary>Lines of the log by which the start is timed.</summary>
     public const string FirstPicture = "The first picture is there.", LevelShown = "The level can be played.";
 
-    private const int MostTicks = 5;            // ticks that one picture makes up for after a hitch
+    private const int MostTicks = 5;            // ticks between two pictures at most
     private const string IconModel = "Palm";
 
     public static void Play(Options options)
@@ -39,7 +39,7 @@ internal static class WindowRun
         using var signals = new EndSignals(window);
         if (options.Size is null)
             window.Restore(present.World.Preferences);
-        // The splash comes at once and complete; sound, gamepads and the game itself wait for it.
+        // The player sees the splash first, since the rest takes longer.
         var splash = GameStart.ShowSplash();
         present.World.Tick();
         pace.Skip();
@@ -64,7 +64,7 @@ internal static class WindowRun
             FreedMemory.Keep();
             if (!isRehearsed)
                 stage.Device.RehearseSlowly();
-            // The rehearsal begins only now. Earlier it would hold up the start, and the list of methods for the next start would name all that the game has.
+            // Earlier, the rehearsal would slow down the start.
             _ = Rehearsal.Begin(present.World);
         }
         if (options.Size is null)
@@ -73,8 +73,7 @@ internal static class WindowRun
 
         void GetReady(Scene scene)
         {
-            // Between two levels a tide covers the whole picture. So there is time to clear away the last level, which is scattered all
-            // over the memory.
+            // Between two levels a tide covers the picture, so nobody sees that the game stops here.
             if (isPlayed && GameStart.IsLevel(scene.Name))
             {
                 Ticker.TidyAll();
@@ -84,8 +83,7 @@ internal static class WindowRun
             pace.Skip();
         }
 
-        // A driver that meets the shaders of a level for the first time compiles them for a second and more. A new game begins without them. It
-        // makes some little by little in its first scene, and the rest while the tide between two levels covers the picture.
+        // The driver may need more than a second for new shaders, so a new game begins without them.
         void Rehearse(Scene scene)
         {
             if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
@@ -105,7 +103,7 @@ internal static class WindowRun
         }
     }
 
-    /// <summary>Saves at the end. If that fails, the player is warned, so that he can make room, and it is tried once more.</summary>
+    /// <summary>If the last save fails, warns the player, so that he can make room on the disk, and tries once more.</summary>
     private static void SaveOnceMore(World world)
     {
         world.ReportPause(true);

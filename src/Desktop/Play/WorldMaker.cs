@@ -10,7 +10,7 @@ internal static class WorldMaker
     public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(content, startUtc, platform);
-        // Pictures and scripts meet the same luck each time, so that their results can be compared; players meet new luck with each start.
+        // Pictures and scripts have the same luck in each run, so that they can be compared.
         if (options.Seed is not null || !options.IsTool)
             world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
         Game.Edition.GameTest.isEnabled = options.IsTest;
@@ -24,11 +24,11 @@ internal static class WorldMaker
         return content;
     }
 
-    /// <summary>Begins to read on other threads: first what a world needs, which is the result, then what the level will need.</summary>
+    /// <summary>Reads the content on another thread, and then goes on with the files of the first level.</summary>
     public static Task<ContentLibrary> BeginReading(Options options)
     {
         var content = Task.Run(() => ReadContent(new Platform().ContentFolder));
-        // A mistake in a file is reported when somebody needs that file.
+        // A mistake in a file is reported when the game needs that file.
         _ = content.ContinueWith(read => GameStart.ReadAhead(read.Result, options.DataFolder ?? UserFolder.Path, options.Scene), TaskScheduler.Default);
         return content;
     }
@@ -55,7 +55,7 @@ internal static class WorldMaker
         }
     }
 
-    /// <summary>Looks at the middle of a scene from where players see the game, since not every scene has a camera of its own.</summary>
+    /// <summary>Looks at the middle of a scene that has no camera of its own.</summary>
     private static void AddCamera(World world)
     {
         var camera = world.CreateObject("Camera").AddComponent<Camera>(camera => (camera.FieldOfView, camera.Across) = (36, 36));

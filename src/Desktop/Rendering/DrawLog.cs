@@ -2,11 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Counts the work for a picture. Without a graphics card it also hands out the work early, so that all cores stay busy.</summary>
-/// <param name="hasCard">Whether a graphics card does the drawing.</param>
+/// <summary>Counts the draw calls and triangles of a picture. Without a graphics card it also sends them off early, so that all cores have work.</summary>
 internal sealed class DrawLog(GL gl, bool hasCard)
 {
-    /// <summary>Triangles. Without a card, they are sent off in portions of this size: other cores fill them while this thread goes on with the next ones.</summary>
+    /// <summary>Triangles that are collected before they are sent off, if there is no graphics card.</summary>
     private const int Portion = 30_000;
 
     private int _waiting;
@@ -17,10 +16,10 @@ internal sealed class DrawLog(GL gl, bool hasCard)
 
     public void Begin() => (DrawCalls, Triangles) = (0, 0);
 
-    /// <summary>How many copies of a mesh to draw in one call.</summary>
+    /// <summary>How many copies of a mesh with so many triangles one call may draw.</summary>
     public int MostCopies(int triangles) => hasCard ? int.MaxValue : Math.Max(1, Portion / Math.Max(triangles, 1));
 
-    /// <summary>Counts a call that draws triangles. Without a graphics card, the call is also sent off if enough triangles wait.</summary>
+    /// <summary>Counts a call that draws so many triangles.</summary>
     public void Add(int triangles)
     {
         DrawCalls++;

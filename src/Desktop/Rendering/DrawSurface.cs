@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Colours and depths in memory to draw into, with smooth edges if wanted.</summary>
+/// <summary>A picture in memory to draw into, with smooth edges if wanted.</summary>
 internal sealed unsafe class DrawSurface
 {
     private readonly GL _gl;
     private readonly Graveyard _graveyard;
     private readonly uint _framebuffer, _depth, _smooth, _smoothColors;
 
-    /// <param name="samples">0, or how many samples make an edge smooth.</param>
+    /// <param name="samples">Samples for each pixel, for smooth edges; 0 for none.</param>
     public DrawSurface(GL gl, Graveyard graveyard, int width, int height, int samples)
     {
         (_gl, _graveyard, Width, Height, Samples) = (gl, graveyard, width, height, samples);
@@ -62,7 +62,7 @@ internal sealed unsafe class DrawSurface
     /// <summary>Copies the picture, stretched where the sizes differ.</summary>
     public void CopyTo(DrawTarget target)
     {
-        // Samples are joined first, since windows may keep colours in another way than this surface.
+        // The samples must be joined first, as the window's colours may have another format.
         Finish();
         Copy(_framebuffer, target, target.Width == Width && target.Height == Height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }

@@ -1,9 +1,9 @@
 namespace Tidemark.Desktop.Rendering;
 
-// Drivers finish a shader only when they first draw with it, which can take as long as several pictures. So each is used once before it is needed.
+// Drivers finish a shader when they first draw with it, which can take long. So shaders are used once before the game needs them.
 internal sealed partial class GraphicsDevice
 {
-    private const int Rest = 15;                    // pictures between two steps: each step takes time, and the player is already looking
+    private const int Rest = 15;                    // pictures between two steps, since each step delays a picture
     private const int Kinds = 3;                    // kinds of things, each with shaders of its own: figures that walk, stiff things, and things that sway
     private const int LastStep = Kinds * (OutlinePainter.HiddenPasses + 1);
     private const int Tiny = 8;                     // pixels along each side of a picture that nobody sees
@@ -11,14 +11,11 @@ internal sealed partial class GraphicsDevice
     private bool _isRehearsalDue, _isPatient, _wasRehearsed, _knowsDay, _knowsLamps;
     private int _picturesToStep, _step = int.MaxValue;
 
-    /// <summary>With the next picture of the level, draws all kinds of things that may come later, so that their shaders are ready.</summary>
-    /// <param name="isPatient">Whether there is also time for the shaders that draw the level behind an open screen. At the start there is none, as the player waits.</param>
+    /// <summary>With the next picture, also draws things that may come later, so that their shaders are ready.</summary>
+    /// <param name="isPatient">Whether there is also time for the shaders that draw the level behind an open screen.</param>
     public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
-    /// <summary>
-    /// Gets the shaders ready for outlines, for figures that shine through what hides them and for land that rises from the sea: a few at a
-    /// time, as the player is already looking.
-    /// </summary>
+    /// <summary>Gets the shaders for outlines and the like ready, a few at a time, as the player is already looking.</summary>
     public void RehearseSlowly() => _step = 0;
 
     private void RehearseIfDue(CameraPicture picture, float between, DrawTarget target)
@@ -36,8 +33,7 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // A level with lamps needs other shaders for everything than one without. The tide between two levels still covers the first
-            // picture of the new one, so they are made now.
+            // A level with lamps needs other shaders than one without.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }
@@ -51,21 +47,20 @@ internal sealed partial class GraphicsDevice
     private void RehearseLight(CameraPicture picture, float between, DrawTarget target)
     {
         Draw(SamplePicture.CreateLater(), picture, between, target);
-        // Behind an open screen the level is first drawn into a texture, and that needs shaders of its own.
+        // Behind an open screen, the level is drawn into a texture, which needs shaders of its own.
         if (_isPatient && IsDirect(target, _quality))
             DrawInto(SamplePicture.CreateLater(), picture, between, Aside(_quality));
     }
 
     private void RehearseBlur()
     {
-        // Without a graphics card, pictures whose sides are 2, 4 or 8 pixels long need other shaders than all others. So these are one pixel longer.
+        // Without a graphics card, a picture of 8 by 8 pixels would need other shaders than larger ones.
         var (from, to) = (RenderTexture.Rent(Tiny + 1, Tiny + 1), RenderTexture.Rent(Tiny + 1, Tiny + 1));
         _copier.Copy(from, to, new Material { Paint = Paint.Blur }, 1);
         from.Release();
         to.Release();
     }
 
-    /// <summary>Gets a few shaders ready: no step needs more than three.</summary>
     private void TakeStep(int step, CameraPicture picture, float between, DrawTarget target)
     {
         if (step == LastStep)

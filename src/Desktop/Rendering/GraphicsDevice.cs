@@ -6,10 +6,10 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws what the cameras of a world see, after a tick or in the middle of one. It also copies and reads textures.</summary>
+/// <summary>Draws what the cameras of a world see.</summary>
 internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposable
 {
-    /// <summary>Words in the names of drivers that need no graphics card.</summary>
+    /// <summary>Words in the names of drivers that draw without a graphics card.</summary>
     private static readonly string[] CardlessDrivers = ["llvmpipe", "soft", "swiftshader"];
 
     private readonly GL _gl;
@@ -24,8 +24,8 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
     private DrawSurface? _surface;
     private PictureQuality _quality = PictureQuality.Best, _windowQuality = PictureQuality.Best;
 
-    /// <param name="texts">Shaders other than the usual ones.</param>
-    /// <exception cref="StartException">The driver is too old.</exception>
+    /// <param name="texts">Null for the usual shaders.</param>
+    /// <exception cref="StartException">The driver does not understand the shaders.</exception>
     public GraphicsDevice(GL gl, ShaderText? texts = null)
     {
         _gl = gl;
@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>A fixed quality for all pictures, such as for measuring. Without it the window follows the speed of the machine, and icons and pictures for files get the best.</summary>
+    /// <summary>A fixed quality, such as for measuring; null for the usual choice.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
@@ -50,7 +50,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         $"{_gl.GetStringS(StringName.Vendor)}, {_gl.GetStringS(StringName.Renderer)}", $"OpenGL {_gl.GetStringS(StringName.Version)}",
         ShaderLevel: float.TryParse(_gl.GetStringS(StringName.ShadingLanguageVersion).Split(' ')[0], CultureInfo.InvariantCulture, out var level) ? (int)MathF.Round(level * 10) : 0);
 
-    /// <summary>Calls that the last picture took.</summary>
+    /// <summary>Draw calls of the last picture.</summary>
     public int DrawCalls => _log.DrawCalls;
 
     /// <summary>Triangles of the last picture, in all its passes.</summary>
@@ -117,13 +117,12 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
 
     private PictureQuality ChooseQuality(bool isWindow)
     {
-        // A picture that is not for the window takes its time, and gets the best quality.
+        // A picture that is not for the window may take long, so it gets the best quality.
         var usual = Wish ?? (isWindow ? PictureQuality.Steps[_pilot.Step] : PictureQuality.Best);
         (Quality.UsualSamples, Quality.UsualShadows, Quality.UsualResolution) = (usual.Samples, usual.Shadows, usual.Resolution);
         return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution, IsFluent = isWindow };
     }
 
-    /// <summary>Whether a graphics card does the work, and not the processor.</summary>
     private static bool HasCard(GL gl)
     {
         var name = gl.GetStringS(StringName.Renderer) ?? "";
@@ -138,7 +137,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
             var picture = pictures[i];
             if (picture.Target is { } texture)
             {
-                // A picture that the player waits for has no smoother edges than the window can afford. Icons are made once and kept, so they get the best.
+                // Icons are made once and kept, so their edges may be smoother than those in the window.
                 var isAwaited = target.Width > 0 || _world.IsOfWindow(picture);
                 var surface = _textures.Target(texture, isAwaited ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
                 _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality with { IsFluent = _quality.IsFluent } : _quality);
@@ -159,7 +158,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
     private static bool HasWorld(CameraPicture picture) =>
         picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
 
-    /// <summary>Whether the world can be drawn right into the target: without smooth edges and in full size there is nothing to join or stretch.</summary>
+    /// <summary>Whether the world can be drawn right into the target, without a surface in between.</summary>
     private static bool IsDirect(DrawTarget target, in PictureQuality quality) => target.HasDepths && quality is { Samples: 0, Scale: 1 };
 
     private void DrawWorld(CameraPicture picture, float between, DrawTarget target)
@@ -175,7 +174,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         surface.CopyTo(target);
     }
 
-    /// <summary>Finds the surface on which the world is drawn first, with its own size and smoothness.</summary>
+    /// <summary>The surface on which the world is drawn, before it is copied to the target.</summary>
     private DrawSurface FindSurface(DrawTarget target)
     {
         var (width, height) = (Math.Max(1, (int)(target.Width * _quality.Scale)), Math.Max(1, (int)(target.Height * _quality.Scale)));

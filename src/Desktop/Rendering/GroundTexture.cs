@@ -3,10 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The <see cref="GroundMap"/> as a texture, in which shaders look up, for example, how far the shore is. While land rises or the shade changes, the texture is
-/// mixed from the maps before and after.
-/// </summary>
+/// <summary>The <see cref="GroundMap"/> as a texture for the shaders. While the ground changes, the texture is mixed from two maps.</summary>
 internal sealed unsafe class GroundTexture : IDisposable
 {
     private const uint Size = GroundMap.Resolution;
@@ -15,7 +12,7 @@ internal sealed unsafe class GroundTexture : IDisposable
     private readonly Lazy<ShaderProgram> _mix;
     private readonly uint _array, _open, _mixed, _target;
 
-    /// <summary>The last three maps: the two that are mixed, and one for the next change.</summary>
+    /// <summary>The maps that were used last.</summary>
     private readonly MapCopy[] _maps = new MapCopy[3];
     private long _uses;
 
@@ -48,7 +45,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.BindTexture(TextureTarget.Texture2D, texture);
     }
 
-    /// <summary>Mixes two maps that nobody sees, so that the first land that rises does not wait for the shader.</summary>
+    /// <summary>Uses the shader once, so that the first land that rises need not wait for it.</summary>
     public void Rehearse() => Mix(_open, _open, 0, Vector4.Zero, Vector4.One);
 
     public void Dispose()
@@ -106,7 +103,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Makes the textures for later maps behind the splash, one in each picture. Made when a building goes up, they would stop the game.</summary>
+    /// <summary>Makes a missing texture early. Made during play, it would stop the game for a moment.</summary>
     private void MakeRoom()
     {
         var next = Array.FindIndex(_maps, static copy => copy.Id == 0);

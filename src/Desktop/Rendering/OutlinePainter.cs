@@ -3,20 +3,17 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Draws lines around things: where their grown shape shows beyond the shape itself. Then it draws the hero, and others that the player
-/// must not lose, in their own colours through whatever hides them.
-/// </summary>
-/// <param name="marked">The hulls of things that have already marked, while they were drawn, the pixels where they are seen.</param>
-/// <param name="hidden">The hulls of things that are seen through whatever hides them.</param>
-/// <param name="ghosts">The things that are seen through whatever hides them, with their colours.</param>
+/// <summary>Draws outlines around things, and figures such as the hero through whatever hides them.</summary>
+/// <param name="marked">Outlines of things that were drawn between <see cref="BeginMarks"/> and <see cref="EndMarks"/>.</param>
+/// <param name="hidden">Outlines of figures that are drawn through whatever hides them.</param>
+/// <param name="ghosts">The figures that are drawn through whatever hides them, in their own colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
-    /// <summary>How often the things that are seen through others are drawn.</summary>
+    /// <summary>The number of passes that draw a figure through whatever hides it.</summary>
     public const int HiddenPasses = 3;
 
-    private const float Foremost = 0.6f;            // the share of the way to the eye by which a hidden figure comes forward, so that it stands before every tree and roof
-    private const float Lowest = -10000;            // metres; below all that is drawn
+    private const float Foremost = 0.6f;            // share of the way to the eye by which a hidden figure comes forward
+    private const float Lowest = -10000;            // metres; lower than anything in the world
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
 
@@ -29,10 +26,10 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
     private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");
 
-    /// <summary>How many of the <see cref="HiddenPasses"/> to draw; fewer only to get their shaders ready one after the other.</summary>
+    /// <summary>A rehearsal lowers this for a moment, so that the shaders of the passes are made one after the other.</summary>
     public int MostHiddenPasses { get; set; } = HiddenPasses;
 
-    /// <summary>The height in the world up to which the hero does not shine through things.</summary>
+    /// <summary>The height in the world up to which figures do not shine through things.</summary>
     public float HidesFrom { get; set; }
 
     private Action<ShaderProgram> Seen => field ??= program => PrepareHidden(program, 0, Vector4.Zero);
@@ -46,7 +43,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
             DrawHidden();
     }
 
-    /// <summary>From now on, things that are drawn mark the pixels where they are seen, so that no line is drawn over them.</summary>
+    /// <summary>From now on, things that are drawn mark their pixels, so that no outline is drawn over them.</summary>
     public void BeginMarks()
     {
         gl.Enable(EnableCap.StencilTest);
@@ -97,7 +94,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private void DrawHidden()
     {
         gl.Enable(EnableCap.StencilTest);
-        // The pixels where the hero is seen are marked first: his own load and tool do not hide him.
+        // Marks the pixels where a figure is seen. Its own load and tool do not hide it.
         gl.StencilFunc(StencilFunction.Always, SeenMark, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.DepthMask(false);
@@ -107,7 +104,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
 
-        // Everywhere else the hero comes to the front, with depths of his own, so that his arm stays before his chest.
+        // Depths are written here, so that the figure's arm stays before its chest.
         gl.StencilFunc(StencilFunction.Equal, HiddenMark, SeenMark);
         gl.DepthMask(true);
         if (MostHiddenPasses > 1)

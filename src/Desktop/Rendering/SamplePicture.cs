@@ -5,7 +5,6 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>A few triangles that need the same shaders as things that stand, sway and walk.</summary>
 internal static class SamplePicture
 {
-    /// <summary>A picture of solid things alone.</summary>
     public static CameraPicture Create()
     {
         var picture = new CameraPicture { Target = new RenderTexture(1, 1), Clear = ClearMode.Color, Casters = [.. CreateThings(false, Surface.Solid)] };
@@ -13,10 +12,7 @@ internal static class SamplePicture
         return picture;
     }
 
-    /// <summary>
-    /// Things that may come later: a hero who shines through what hides him, outlines, see-through things, things in the water and soft
-    /// spots.
-    /// </summary>
+    /// <summary>Things that may come later in the game, such as outlines and things in the water.</summary>
     public static IEnumerable<DrawnItem> CreateLater()
     {
         var spots = new DrawnSwarm();
@@ -34,7 +30,7 @@ internal static class SamplePicture
         return outline;
     }
 
-    /// <summary>A figure behind a wall, from whatever side one looks. Without the wall the hidden passes would be left out.</summary>
+    /// <summary>A figure behind a wall. Without the wall, the figure would not be drawn as a hidden one.</summary>
     public static IEnumerable<DrawnMesh> CreateHiding()
     {
         var wall = CreateTriangle(false, [Surface.Solid], sway: 0);
@@ -42,7 +38,6 @@ internal static class SamplePicture
         return [wall, CreateOutline(walks: true, sways: false, shinesThrough: true)];
     }
 
-    /// <summary>Puts a thing into the water.</summary>
     private static DrawnMesh Drown(DrawnMesh thing)
     {
         thing.MoveTo(Matrix4x4.CreateTranslation(0, -9, 0), 0);
@@ -61,7 +56,7 @@ internal static class SamplePicture
     {
         var corners = Array.ConvertAll([Vector3.Zero, Vector3.UnitY, Vector3.UnitX], place => new MeshVertex { Position = place, Sway = sway });
         var slots = Array.ConvertAll(surfaces, surface => new DrawnSlot { Material = new Material { Surface = surface } });
-        // The triangle has both sides, so that it is never left out as turned away.
+        // The triangle has two sides, so that it is seen from anywhere.
         var thing = new DrawnMesh { Mesh = new Mesh("Sample", corners, [0, 1, 2, 0, 2, 1]), Slots = slots, ShinesThrough = shinesThrough };
         thing.MoveTo(Matrix4x4.Identity, 0);
         return thing;

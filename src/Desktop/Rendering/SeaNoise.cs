@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Makes the clouds that shape the sea's foam and glints, and the net of light on shallow ground. The picture repeats itself without a seam.</summary>
+/// <summary>Makes the pattern of the sea's foam and glints, and of the light on shallow ground. It repeats itself without a seam.</summary>
 internal static class SeaNoise
 {
     public const int Size = 256;
@@ -32,10 +32,10 @@ internal static class SeaNoise
         return float.Lerp(float.Lerp(Value(0, 0), Value(1, 0), share.X), float.Lerp(Value(0, 1), Value(1, 1), share.X), share.Y);
     }
 
-    /// <summary>The borders between cells, as light makes them on shallow ground.</summary>
+    /// <summary>A net of bright lines, like the light on shallow ground.</summary>
     private static float Net(Vector2 at, int count)
     {
-        // The borders are bent a little, since water knows no straight lines.
+        // The lines are bent a little, since water knows no straight ones.
         var bend = at * MathF.Tau;
         var place = at * count + new Vector2(count)
             + 0.16f * new Vector2(MathF.Sin(bend.Y * 5 + 1) + MathF.Sin(bend.Y * 9 + bend.X * 2), MathF.Sin(bend.X * 6 + 2) + MathF.Sin(bend.X * 8 - bend.Y * 3));

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A see-through thing, whose place in the order of drawing matters.</summary>
+/// <summary>A see-through thing that waits to be drawn.</summary>
 /// <param name="Slot">For a mesh, the number of its see-through material.</param>
 internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Distance)
 {
@@ -14,10 +14,7 @@ internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Dista
     public static readonly Comparison<SeeThrough> ByMesh = (a, b) =>
         a.Slot != b.Slot ? a.Slot.CompareTo(b.Slot) : RuntimeHelpers.GetHashCode(((DrawnMesh)a.Item).Mesh).CompareTo(RuntimeHelpers.GetHashCode(((DrawnMesh)b.Item).Mesh));
 
-    /// <summary>
-    /// Whether both are drawn as one see-through thing: parts of the same thing, or things of the same see-through material, such as the
-    /// preview of a building.
-    /// </summary>
+    /// <summary>Whether both are drawn as one thing, such as the parts of a building's preview.</summary>
     public bool BelongsTo(in SeeThrough other) =>
         Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Order == first.Order
         && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear or Surface.Ghost } material && material == first.Slots[other.Slot].Material);

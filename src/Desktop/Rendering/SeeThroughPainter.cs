@@ -4,15 +4,12 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Draws see-through things from back to front: previews of buildings, sprites, soft particles, trails. The canvases of the world come
-/// last.
-/// </summary>
+/// <summary>Draws see-through things, mostly from back to front, and then the canvases that stand in the world.</summary>
 internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter sheets)
 {
     private readonly List<SeeThrough> _items = [];
 
-    /// <summary>Where each item begins in the painter that draws it, then where the flat items, the canvases and the canvases on top end.</summary>
+    /// <summary>Where each item begins in its painter. Then follow three ends: of the flat items, of the canvases, and of the canvases on top.</summary>
     private readonly List<int> _marks = [];
 
     private readonly List<(DrawnCanvas Canvas, float Distance)> _onTop = [];
@@ -22,7 +19,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     /// <param name="slot">For a mesh, the number of its see-through material.</param>
     public void Add(DrawnItem item, Vector3 eye, int slot = 0) => _items.Add(new SeeThrough(item, slot, Vector3.DistanceSquared(item.Bounds.Center, eye)));
 
-    /// <summary>Puts everything in order, and the flat things into the sheet painter, which is to be sent before they are drawn.</summary>
+    /// <summary>Sorts the things and fills the sheet painter, which must be sent before <see cref="Draw"/> is called.</summary>
     /// <param name="place">The matrix from the camera's space into the world.</param>
     public void Build(CameraPicture picture, float between, in Matrix4x4 place)
     {
@@ -87,7 +84,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         gl.Enable(EnableCap.DepthTest);
     }
 
-    /// <summary>Finds the end of the parts that are drawn together as one thing, so that only its outside is seen.</summary>
+    /// <summary>Finds the end of the parts that are drawn together as one thing.</summary>
     private int FindEnd(int start)
     {
         var end = start + 1;
@@ -124,7 +121,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         var isGhost = _items[from] is { Item: DrawnMesh first, Slot: var slot } && first.Slots[slot].Material.Surface == Surface.Ghost;
         if (isGhost)
         {
-            // A preview is moved back a little, or it would flicker with the finished thing in the same place as the camera moves.
+            // A building's preview is moved back a little. Otherwise it would flicker where the finished building stands.
             gl.Enable(EnableCap.PolygonOffsetFill);
             gl.PolygonOffset(1, 4);
         }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Data that is collected anew for every picture and then sent to the graphics card in one go.</summary>
+/// <summary>Data that is collected and then sent to the graphics card in one go.</summary>
 internal sealed unsafe class StreamBuffer<T>(GL gl, BufferTargetARB target) : IDisposable where T : unmanaged
 {
     private T[] _items = new T[1024];

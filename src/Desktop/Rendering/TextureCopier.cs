@@ -36,7 +36,7 @@ internal sealed class TextureCopier(GL gl, ShaderText texts, Textures textures) 
         gl.DeleteVertexArray(_array);
     }
 
-    /// <summary>How far away the neighbours are that a pass mixes in, in pixels.</summary>
+    /// <summary>Pixels to the neighbours that a pass mixes in.</summary>
     private static Vector2 FindStep(Material material, int pass)
     {
         if (material.Paint == Paint.Halo)

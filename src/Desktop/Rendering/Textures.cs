@@ -3,7 +3,7 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Keeps textures on the graphics card in step with their pixels, and gives surfaces to those that are drawn into.</summary>
+/// <summary>Puts textures on the graphics card and keeps them up to date.</summary>
 internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
 {
     public void Bind(Texture texture, int unit)
@@ -21,12 +21,10 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
             Update(pieces, unit);
     }
 
-    /// <summary>The surface that holds the picture of the texture. A texture that has none yet gets one.</summary>
+    /// <summary>Finds or makes the surface that holds the texture's picture.</summary>
     public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
 
-    /// <summary>
-    /// The surface with this number of samples for each pixel. A surface with another number is replaced, and its picture is lost.
-    /// </summary>
+    /// <summary>Finds or makes a surface with so many samples for each pixel. If the old surface had another number, its picture is lost.</summary>
     public DrawSurface Target(RenderTexture texture, int samples)
     {
         if (texture.DeviceCopy is not DrawSurface surface || surface.Samples != samples)
@@ -40,8 +38,7 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
         fixed (Color32* first = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // Letters and icons are drawn in the size in which they are shown, so the texture needs no smaller copies. These would have to be
-        // made anew for each new letter.
+        // Letters and icons are drawn in the size in which they are shown, so the texture needs no smaller copies.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);

@@ -8,7 +8,6 @@ internal sealed partial class WorldPainter
 {
     private const float WaterReach = 0.3f;          // metres above the sea; a thing that reaches lower may look wet
 
-    /// <summary>Sorts all that is in the picture into the passes that draw it.</summary>
     private void Collect(CameraPicture picture, float between, in Matrix4x4 place)
     {
         _instances.Clear();
@@ -22,7 +21,7 @@ internal sealed partial class WorldPainter
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
         _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
-        // Only in the window: in a portrait the hero cannot get lost, and the pack on his back would shine through his face.
+        // In a portrait, the pack on the hero's back would shine through his face.
         var mayBeHidden = picture.Target is null && MayBeHidden(CollectionsMarshal.AsSpan(picture.Meshes), eye);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
@@ -47,7 +46,7 @@ internal sealed partial class WorldPainter
             pass.Pack();
     }
 
-    /// <summary>Whether a thing may stand before the figures that shine through.</summary>
+    /// <summary>Whether something may hide the hero or another figure that shines through things.</summary>
     private bool MayBeHidden(ReadOnlySpan<DrawnMesh> meshes, Vector3 eye)
     {
         Bounds? body = null;
@@ -67,11 +66,11 @@ internal sealed partial class WorldPainter
         }
         return false;
 
-        // The bounds at rest, without the room that a figure has for its arms.
+        // These bounds leave out the room for a figure's movements.
         static Bounds AtRest(DrawnMesh mesh) => mesh.Mesh.Bounds.Transform(mesh.Now);
     }
 
-    /// <summary>Whether the mesh has an outline and is solid otherwise. It then marks where it is seen, so that the line stays off it.</summary>
+    /// <summary>Whether a mesh with an outline can mark its pixels while it is drawn, so that the outline stays off them.</summary>
     private static bool MarksItself(DrawnMesh mesh)
     {
         var hasOutline = false;
@@ -134,7 +133,7 @@ internal sealed partial class WorldPainter
         }
     }
 
-    /// <summary>Whether the camera looks down so steeply that all of the picture is seen from above.</summary>
+    /// <summary>Whether the camera looks down so steeply that it sees no undersides.</summary>
     private static bool LooksDown(in Matrix4x4 place, in Matrix4x4 projection)
     {
         if (projection.M44 != 0)

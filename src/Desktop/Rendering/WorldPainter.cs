@@ -52,7 +52,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _copier = new(() => new ShadowCopier(gl, texts));
         _shadows = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 3));
-        // Pictures of single models have a shadow map of their own, as they would spoil the shadows that are kept of the world.
+        // Pictures such as icons have a shadow map of their own. Otherwise they would spoil the kept shadows of the world.
         _shadowsAside = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 4));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, texts);
@@ -61,7 +61,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
 
     public int HiddenPasses { set => _outlines.MostHiddenPasses = value; }
 
-    /// <summary>Whether the picture shows the same things as the window, like the background of a screen. Then it uses the window's shadows.</summary>
+    /// <summary>Whether the picture shows the same things as the window, like the background of a screen.</summary>
     public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
 
     /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
@@ -95,7 +95,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _grounds.Draw(_groundPrograms, null, common);
         foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_own))
             _singles.DrawOwn(mesh, slot, copy, common, picture);
-        // Things with outlines are drawn after all that may hide them.
+        // Things with outlines are drawn after the solids that may hide them.
         _outlines.BeginMarks();
         _marking.Draw(_solidPrograms, null, common);
         _outlines.EndMarks();
@@ -109,7 +109,6 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _gl.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Gets the target ready for a picture, also for one that shows only canvases.</summary>
     public void Begin(CameraPicture picture, DrawTarget target)
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>Silences Linux's sound library, which writes pages to the terminal when there is no sound card. One line of our own says it better.</summary>
+/// <summary>Silences Linux's sound library, which writes pages to the terminal when there is no sound card.</summary>
 internal static unsafe class AlsaChatter
 {
     public static void Silence()

@@ -6,7 +6,7 @@ internal static class Loudness
     /// <summary>Seconds. The ear adds up the strength of a sound over this time.</summary>
     private const float Moment = 0.4f;
 
-    /// <summary>Decibels, with 0 for full scale (LUFS). A sound shorter than the moment is measured together with the silence after it.</summary>
+    /// <summary>Decibels, with 0 for full scale (LUFS).</summary>
     public static float Measure(ReadOnlySpan<float> samples)
     {
         // The head makes high tones stronger, and the ear hardly hears deep ones.

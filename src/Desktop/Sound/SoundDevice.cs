@@ -5,10 +5,7 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>
-/// Plays the game's voices on the system's usual device. Without one the game is silent and goes on; a device that comes, or
-/// comes back, is taken at once.
-/// </summary>
+/// <summary>Plays the game's sounds on the system's usual device. Without a device the game goes on in silence.</summary>
 internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
     private readonly VoiceMixer _mixer = new();
@@ -20,7 +17,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 
     public SoundDevice() => _self = GCHandle.Alloc(this);
 
-    /// <summary>Begins to be heard, and makes all sounds of the game in the background, so that each is there when it is needed.</summary>
+    /// <summary>Opens the sound device, and begins to make the game's sounds in the background.</summary>
     public void Open(ContentLibrary content, BakeCache bakes)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game"u8);
@@ -75,7 +72,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         _stream = null;
     }
 
-    // When the player chooses another device, the system moves the stream there by itself. The stream is lost only with the last device.
+    // When the player chooses another device, the system moves the stream there by itself.
     private void Handle(in SDL_AudioDeviceEvent change)
     {
         if (change.recording)
@@ -94,7 +91,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         return true;
     }
 
-    /// <summary>Fills the device's buffer, whenever its thread wants more samples.</summary>
+    /// <summary>Called by the device's thread when it wants more samples.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint self, SDL_AudioStream* stream, int needed, int total)
     {

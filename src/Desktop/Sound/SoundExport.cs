@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>Writes every sound and tune as a file to listen to, with what helps to compare them.</summary>
+/// <summary>Writes every sound and tune into a file, with pictures and figures to compare them.</summary>
 internal static class SoundExport
 {
     public static void Write(ContentLibrary content, string folder)

@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Sound;
 /// <summary>A clip as it sounds, with the figures by which clips are compared.</summary>
 internal sealed class SoundSample
 {
-    /// <summary>Hertz. Small speakers leave out tones below the first; tones above the second soon hurt.</summary>
+    /// <summary>Hertz. Small speakers leave out tones below <see cref="Deep"/>; tones above <see cref="Sharp"/> soon hurt.</summary>
     private const float Deep = 200, Sharp = 4_000;
 
     /// <summary>Samples between two measurements.</summary>
@@ -23,7 +23,7 @@ internal sealed class SoundSample
     public float Loudness { get; }
     public float Peak { get; }
 
-    /// <summary>The parts of the clip's strength that are very deep and very high.</summary>
+    /// <summary>The shares of the clip's strength in very deep and in very high tones.</summary>
     public double DeepShare { get; }
     public double SharpShare { get; }
 

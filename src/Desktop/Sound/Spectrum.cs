@@ -27,7 +27,7 @@ internal static class Spectrum
         return Array.ConvertAll(values[..(Size / 2)], value => (float)(value.Magnitude * 4 / Size));
     }
 
-    /// <summary>The fast Fourier transform of values in reversed order.</summary>
+    /// <summary>The fast Fourier transform. The values must stand in the order of <see cref="Reverse"/>.</summary>
     private static void Transform(Complex[] values)
     {
         for (var half = 1; half < Size; half *= 2)

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>Samples as a file that every audio player opens: one channel, 16 bits.</summary>
+/// <summary>Writes samples into an audio file with one channel and 16 bits.</summary>
 internal static class WavFile
 {
     private const int HeaderSize = 44;

@@ -6,12 +6,11 @@ using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Draws every model on one sheet and every sprite on another, to look at what there is.</summary>
+/// <summary>Draws every model on one sheet and every sprite on another.</summary>
 internal static class ArtSheets
 {
     private const int Cell = 176, LabelHeight = 24, LabelSize = 14;
 
-    /// <param name="folder">The folder for <c>models.png</c> and <c>icons.png</c>.</param>
     public static void Draw(ContentLibrary content, string folder)
     {
         using var window = new GameWindow((64, 64), isHidden: true);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Makes an icon of the picture of a model: a white rim around it and a soft shadow below.</summary>
+/// <summary>Makes an icon of a model's picture, with a white rim and a soft shadow.</summary>
 internal static class IconFrame
 {
     private const float Rim = 1 / 64f;          // the width of the white rim, as a share of the side
@@ -17,7 +17,7 @@ internal static class IconFrame
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
-            // The shape is blurred and then gets a steep edge again. It is larger now and has round corners, so it shows as a rim.
+            // The shape is blurred and then gets a steep edge. That makes it larger, so that it shows as a rim.
             using var steep = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 9, -0.35f]);
             using var blurred = SKImageFilter.CreateBlur(side * Rim, side * Rim);
             using var rim = SKImageFilter.CreateColorFilter(steep, blurred);

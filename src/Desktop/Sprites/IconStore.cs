@@ -2,13 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>
-/// Makes the icons of models without keeping anybody waiting: baking, framing and the disk are left to other threads, and the graphics card
-/// draws one model between two pictures. At the next start the icons are found on the disk.
-/// </summary>
+/// <summary>Makes the icons of models, mostly on other threads, and keeps them on the disk for the next start.</summary>
 internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 {
-    /// <summary>Pixels from side to side of an icon as it is made; it is mostly shown smaller.</summary>
+    /// <summary>Pixels along each side of an icon as it is made. Mostly it is shown smaller.</summary>
     public const int Side = 256;
 
     /// <summary>To be raised when icons change their look, so that they are made anew.</summary>
@@ -17,7 +14,7 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
     private readonly ModelCamera _camera = new(device, Side);
     private readonly ConcurrentQueue<Task> _drawings = [];
 
-    /// <summary>The icons that are being made just now, each for all callers that wait for it.</summary>
+    /// <summary>The icons that are being made now.</summary>
     private readonly ConcurrentDictionary<ModelRecipe, Task<Color32[]>> _icons = [];
 
     /// <summary>Reads the icon of a model from the disk, or makes it.</summary>
@@ -29,7 +26,7 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
         return side == Side ? icon : Pixels.Shrink(icon, Side, side);
     }
 
-    /// <summary>Draws the next model that is ready for it.</summary>
+    /// <summary>Draws the next model that waits for its icon.</summary>
     public void DrawNext()
     {
         if (_drawings.TryDequeue(out var drawing))

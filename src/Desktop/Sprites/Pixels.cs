@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Carries pictures between the drawing library and textures, whose colours do not depend on their opacity.</summary>
+/// <summary>Converts pictures between textures and the drawing library, in which see-through colours are darker.</summary>
 internal static class Pixels
 {
     public static SKImage ToImage(Color32[] pixels, int side)
@@ -20,7 +20,7 @@ internal static class Pixels
     public static Color32[] Shrink(Color32[] pixels, int side, int newSide)
     {
         var image = ToImage(pixels, side);
-        // Halving takes the mean of four pixels; only the last step is uneven.
+        // Halving the size step by step gives smoother edges than one large step.
         for (var next = side / 2; next > newSide; next /= 2)
             image = Resize(image, next, new SKSamplingOptions(SKFilterMode.Linear));
         using var bitmap = new SKBitmap(image.Info.WithSize(newSide, newSide));
@@ -43,7 +43,7 @@ internal static class Pixels
     /// <param name="edge">The colour of clear pixels, which shines through where a picture is drawn smaller or larger.</param>
     public static Color32[] ReadStraight(SKBitmap bitmap, SKColor edge)
     {
-        // The bitmap is read once as a whole, as each call into its library takes longer than a pixel.
+        // The bitmap is read as a whole, since a call for each pixel would take long.
         var (width, height, stride) = (bitmap.Width, bitmap.Height, bitmap.RowBytes / 4);
         var pixels = new Color32[width * height];
         var source = MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan());

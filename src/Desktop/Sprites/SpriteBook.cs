@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Keeps signs and icons in the atlas, each in the sizes in which it is shown, so that they are sharp.</summary>
+/// <summary>Keeps signs and icons in the atlas, in several sizes, so that they are sharp.</summary>
 internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
 {
     private readonly Dictionary<(Sprite Sprite, int Side), PixelArea> _places = [];

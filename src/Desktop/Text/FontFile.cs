@@ -14,7 +14,7 @@ internal sealed class FontFile : IDisposable
     private readonly Face _face;
     private readonly HarfBuzzFont _shapes;
 
-    /// <param name="size">A factor for the size, since some fonts have smaller or larger letters than the others.</param>
+    /// <param name="size">A factor for the size, since some fonts have smaller letters than others.</param>
     public FontFile(string path, float size = 1)
     {
         Size = size;

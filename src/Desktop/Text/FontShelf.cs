@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tidemark.Desktop.Text;
 
-/// <summary>Finds a font for every letter: first the game's own, then the system's. Files are opened when first needed.</summary>
+/// <summary>Finds a font for each letter: first among the game's own, then among the system's.</summary>
 internal sealed class FontShelf : IDisposable
 {
     private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "fonts");

@@ -8,7 +8,7 @@ using TextBuffer = HarfBuzzSharp.Buffer;
 
 namespace Tidemark.Desktop.Text;
 
-/// <summary>Shapes text with real fonts and keeps the pictures of its glyphs, each in the sizes in which it is shown.</summary>
+/// <summary>Finds the glyphs of a text in real fonts, and keeps their pictures.</summary>
 internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
 {
     /// <summary>The number that stands for the font of a letter that no font has: it is shown as a box.</summary>
@@ -24,7 +24,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
 
     public Atlas Atlas => atlas;
 
-    /// <summary>The height of the game's own letters, whatever font is used: labels must not move with the language.</summary>
+    /// <summary>The same for all fonts, since labels must not move with the language.</summary>
     public float GetCapitalHeight(Font font) => 0.62f;
 
     public void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs)
@@ -74,10 +74,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>
-    /// How many chars a character has. In Arabic text that already stands in the order in which it is seen, a mark comes before its letter,
-    /// and must not join the space before it.
-    /// </summary>
+    /// <summary>How many chars a character has. In the order on the screen, an Arabic mark belongs to the letter after it, not to the space before it.</summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);
@@ -134,7 +131,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         return new Entry(area, place, shape is null);
     }
 
-    /// <summary>Rounds a size up: to whole pixels for small letters, to wider steps for large ones, so that a growing label does not fill the atlas.</summary>
+    /// <summary>Rounds a size up to one of a few steps, so that a growing label does not fill the atlas.</summary>
     private static int ToStep(float pixels)
     {
         var step = pixels switch { <= 32 => 1, <= 64 => 2, <= 128 => 4, _ => 8 };

@@ -4,7 +4,7 @@ using HarfBuzzFont = HarfBuzzSharp.Font;
 
 namespace Tidemark.Desktop.Text;
 
-/// <summary>The fonts of the machine, for letters that the game's own lack. Their folders are read when first needed.</summary>
+/// <summary>The fonts of the machine, for letters that the game's own fonts lack.</summary>
 internal sealed class SystemFonts
 {
     private readonly Lazy<string[]> _files = new(() => [.. Folders
@@ -13,7 +13,7 @@ internal sealed class SystemFonts
         .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
         .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
 
-    /// <summary>The fonts that were asked so far. They stay open, since letters of a missing script come in hundreds.</summary>
+    /// <summary>The fonts that were searched so far. They stay open, as more letters may follow.</summary>
     private readonly List<HarfBuzzFont> _letters = [];
 
     private static IEnumerable<string> Folders =>
@@ -25,7 +25,7 @@ internal sealed class SystemFonts
         "/Library/Fonts",
     ];
 
-    /// <summary>The file of the font that fits best to the game and has the letter.</summary>
+    /// <summary>The file of the most fitting font that has the letter.</summary>
     public string? Find(Rune letter)
     {
         for (var i = 0; i < _files.Value.Length; i++)

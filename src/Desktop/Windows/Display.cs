@@ -3,14 +3,14 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>Gets hold of the display. A hidden window can do without one.</summary>
+/// <summary>Opens the display of this machine. A hidden window can do without one.</summary>
 internal static unsafe class Display
 {
-    /// <summary>Whether this machine has a display. Only on Linux and its kin it may have none.</summary>
+    /// <summary>Whether this machine has a display. A Linux server may have none.</summary>
     private static bool IsThere =>
         OperatingSystem.IsWindows() || OperatingSystem.IsMacOS() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY") || HasValue("SDL_VIDEO_DRIVER");
 
-    /// <exception cref="StartException">There is no display.</exception>
+    /// <exception cref="StartException">There is no display, or it cannot be used.</exception>
     public static void Open(bool isHidden)
     {
         if (!IsThere)
@@ -26,7 +26,7 @@ internal static unsafe class Display
             throw new StartException($"The display cannot be used ({SDL_GetError()}); to draw a picture instead, add: --picture island.png");
     }
 
-    /// <summary>Shows a message to a player who has no terminal to read it in, such as why the game ends.</summary>
+    /// <summary>Shows a message in a window, if the player has no terminal to read it in.</summary>
     public static void Tell(string message)
     {
         if (IsThere && Console.IsErrorRedirected)

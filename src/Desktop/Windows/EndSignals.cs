@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>Lets the game end as if its window were closed, saves and all, when the terminal or the system asks it to stop.</summary>
+/// <summary>Lets the game save and end properly when the terminal or the system asks it to stop.</summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly PosixSignalRegistration[] _signals;

@@ -86,7 +86,7 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
-            // The mouse leaves the game only without a pressed button: a player who drags something may go beyond the edge of the window.
+            // A player who drags something may go beyond the edge of the window.
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
                 input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;
@@ -137,7 +137,7 @@ internal sealed unsafe partial class GameWindow
             input.Hold(key);
     }
 
-    // Some window managers look at each click first, and then a very short one arrives twice. A switch would go on and off, and seem dead.
+    // Some window managers send a very short click twice. A switch would then go on and off at once.
     private void Click(in SDL_MouseButtonEvent pressed, InputSystem input)
     {
         _gamepad = null;
@@ -180,7 +180,7 @@ internal sealed unsafe partial class GameWindow
         return devices?.Count > 0;
     }
 
-    // Text is taken only while the player writes: the system may then open windows of its own, such as to choose accents, which would disturb play.
+    // While text is taken, the system may open windows of its own, such as to choose accents. They would disturb play.
     private void FollowTyping(bool isTyping)
     {
         if (_takesText == isTyping)

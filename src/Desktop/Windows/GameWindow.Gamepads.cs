@@ -6,10 +6,10 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const float LongShake = 0.04f;      // seconds; a shorter shake is weaker
-    private const float ShortestShake = 0.06f;  // seconds; in a shorter time the motors hardly begin to turn
+    private const float LongShake = 0.04f;      // seconds; if the game asks for a shorter shake, it is weaker
+    private const float ShortestShake = 0.06f;  // seconds that the motors run at least; in less time they hardly begin to turn
     private const float WeakestShake = 0.25f;   // share of the full strength
-    private const float MeantTilt = 0.5f;       // a gamepad whose stick is tilted further is in the player's hands; no stick ever rests exactly in the middle
+    private const float MeantTilt = 0.5f;       // from 0 to 1; a gamepad whose stick is tilted further is in the player's hands
 
     private SDL_JoystickID? _gamepad;           // the gamepad in the player's hands; none while he uses keys or the mouse
     private Vector2 _leftStick, _rightStick;
@@ -44,7 +44,7 @@ internal sealed unsafe partial class GameWindow
         }
     }
 
-    // The gamepad may have gone with keys held down, such as with an empty battery, so they are released here.
+    // The gamepad may have been lost while buttons were held down, so they are released here.
     private void LoseGamepad(SDL_JoystickID gamepad, InputSystem input)
     {
         SDL_CloseGamepad(SDL_GetGamepadFromID(gamepad));

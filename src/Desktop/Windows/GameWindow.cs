@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>A window with OpenGL 3.3 to draw into it: the game's on the player's desktop, or a hidden one for pictures and tools.</summary>
+/// <summary>The game's window, or a hidden one for pictures and tools.</summary>
 internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
     private const int LeastWidth = 240, LeastHeight = 160;
@@ -20,7 +20,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private SDL_Window* _window;
 
     /// <param name="size">Pixels; null for a size that suits the desktop.</param>
-    /// <param name="isHidden">Whether the window is never shown, as for pictures and tools.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public GameWindow((int Width, int Height)? size, bool isHidden)
     {
@@ -85,7 +84,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void Quit() => HasEnded = true;
 
-    /// <summary>Gives the window its icon in task bars and lists.</summary>
     /// <param name="pixels">A square, rows from the bottom up.</param>
     public void SetIcon(ReadOnlySpan<Color32> pixels)
     {

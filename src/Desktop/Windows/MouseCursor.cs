@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>The shape of the mouse pointer. As everywhere on the desktop, a hand says that there is something to press.</summary>
+/// <summary>Changes the shape of the mouse pointer, for example to a hand over a button.</summary>
 internal sealed unsafe class MouseCursor
 {
     private readonly Dictionary<SDL_SystemCursor, nint> _cursors = [];

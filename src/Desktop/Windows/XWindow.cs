@@ -6,8 +6,7 @@ using static SDL.SDL3;
 namespace Tidemark.Desktop.Windows;
 
 /// <summary>
-/// On X11 another program may take our window away. The system's own answer to the first request that then fails is to end
-/// the whole process, and with it everything that is not saved. This keeps the process alive and notices the loss.
+/// Keeps the game alive if another program destroys its window on X11. Otherwise the system would end the game, and unsaved progress would be lost.
 /// </summary>
 internal static unsafe partial class XWindow
 {

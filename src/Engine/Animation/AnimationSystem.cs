@@ -21,7 +21,6 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    /// <summary>Moves all figures on by one tick. The world calls this.</summary>
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);

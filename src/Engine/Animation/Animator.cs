@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Moves a figure through the states of its animation. Parameters that no state asks for are ignored, since many figures lack
-/// many actions. Switching the object off puts everything back to the start, so a pooled figure begins fresh.
-/// </summary>
+/// <summary>Moves a figure through the states of its animation. When the object is switched off, the animation goes back to its start.</summary>
 public sealed class Animator : JointMover
 {
     [Authored(IsMain = true)] private FigureAnimation? _animation;
@@ -14,7 +11,6 @@ public sealed class Animator : JointMover
     private AnimatorParameters? _parameters;
     private Figure? _lastFigure;
 
-    /// <summary>The clips and states of the figure. Another animation that is set begins at its start.</summary>
     public FigureAnimation? Animation
     {
         get => _animation;
@@ -27,7 +23,7 @@ public sealed class Animator : JointMover
 
     public IReadOnlyList<Clip> Clips => _animation?.ClipList ?? [];
 
-    /// <summary>A number for the name of a parameter, the same in every run, for calls that come often.</summary>
+    /// <summary>The number of a parameter. Calls with this number are faster than calls with the name.</summary>
     public static int Id(string name)
     {
         var hash = 2166136261u;
@@ -93,7 +89,7 @@ public sealed class Animator : JointMover
         }
         var parameters = _parameters!;
         parameters.ClearTaken();
-        // Clips and their events come last, when all layers have changed their states.
+        // Clips move on after all layers have chosen their states.
         foreach (var layer in _layers)
         {
             layer.Step(seconds, parameters.Values, SceneObject);
@@ -115,7 +111,7 @@ public sealed class Animator : JointMover
         _lastFigure = figure;
     }
 
-    /// <summary>The states of the animation. The first call after the object was switched off, or got another animation, puts everything back to the start.</summary>
+    /// <summary>The states of the animation. If necessary, this starts the animation anew.</summary>
     private StateMachine? Machine
     {
         get
@@ -137,12 +133,12 @@ public sealed class Animator : JointMover
 
     private AnimatorParameters? Parameters => Machine is null ? null : _parameters;
 
-    /// <summary>Changes the state at most once a tick. Transitions from every state come first, then those from the present state, then the end of its clip.</summary>
+    /// <summary>Changes the state at most once a tick. Transitions that are possible from every state come first.</summary>
     private void ChangeState(StateMachine machine, StateLayer layer)
     {
         foreach (var way in machine.Any)
         {
-            // A condition that stays true must not start its own state again and again; a new trigger does.
+            // A condition that stays true must not start the same state again and again; a new trigger may.
             if (way.To.Layer == layer.Number && _parameters!.Holds(way, out var isTriggered) && (isTriggered || way.To != layer.State))
             {
                 Take(layer, way);
@@ -172,7 +168,7 @@ public sealed class Animator : JointMover
     private void Enter(StateLayer layer, StateMachine.State? state, bool isSudden = false)
     {
         const float LetGoTime = 0.15f;
-        // A transition to a state of another layer only ends the state of this one. The first layer always keeps a state.
+        // A transition to a state of another layer ends the state of this layer. The first layer always keeps a state.
         if (state is not null && state.Layer != layer.Number)
             state = null;
         if (layer.Number == 0 && state is null)

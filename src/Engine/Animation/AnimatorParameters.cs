@@ -6,7 +6,7 @@ internal sealed class AnimatorParameters(StateMachine machine)
     private readonly float[] _values = new float[machine.InitialValues.Length];
     private readonly Trigger[] _triggers = new Trigger[machine.InitialValues.Length];
 
-    /// <summary>A trigger stays set until a change of state takes it.</summary>
+    /// <summary>Whether a trigger is set, and whether a change of state has taken it.</summary>
     private enum Trigger : byte
     {
         None,

@@ -8,15 +8,13 @@ public sealed class Clip
     /// <summary>Seconds.</summary>
     [field: Authored] public float Length { get; private set; } = 1;
 
-    /// <summary>
-    /// A left or right joint without a track does what the joint on the other side did half a clip earlier, as legs do in walking.
-    /// </summary>
+    /// <summary>Whether a joint without a track repeats the moves of the joint on the other side half a clip later, as legs do in walking.</summary>
     [field: Authored] public bool Opposite { get; private set; }
 
-    /// <summary>Methods to call on the object that plays the clip, each with the second of the clip at which it is called.</summary>
+    /// <summary>Methods to call on the object that plays the clip, by the second of the clip.</summary>
     [field: Authored] public Dictionary<float, string> Events { get; private set; } = [];
 
-    /// <summary>The movements of the joints, by their names. Joints without a track stand at rest, unless <see cref="Opposite"/> moves them.</summary>
+    /// <summary>The movements of the joints, by the names of the joints.</summary>
     [field: Authored] public Dictionary<string, ClipTrack> Tracks { get; private set; } = [];
 
     internal JointPose At(string joint, float time)

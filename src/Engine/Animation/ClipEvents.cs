@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>Calls the methods that clips name.</summary>
 internal static class ClipEvents
 {
-    /// <summary>The method with which a class answers an event of this name; none for most classes.</summary>
+    /// <summary>The method of a class that has the name of an event; null if the class has none.</summary>
     private static readonly ConcurrentDictionary<(Type, string), Action<Component>?> Known = new();
 
     /// <summary>Calls the events that lie between two moments of a clip, in either direction.</summary>

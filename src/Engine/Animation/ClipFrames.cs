@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A clip worked out for the joints of one mesh, frame by frame, so that playing it is a look-up.</summary>
+/// <summary>The poses of a clip for the joints of one mesh, worked out ahead for each frame.</summary>
 internal sealed class ClipFrames
 {
     private const float Rate = 60;
@@ -22,8 +22,7 @@ internal sealed class ClipFrames
             for (var frame = 0; frame <= _last; frame++)
             {
                 var pose = clip.At(joints[joint].Name, clip.Length * frame / _last);
-                // A quaternion and its negative are the same rotation. With mixed signs a joint would spin the long way round between two
-                // frames.
+                // A quaternion and its negative are the same rotation. With mixed signs, a joint would turn the long way round.
                 if (Quaternion.Dot(pose.Turn, before) < 0)
                     pose = pose with { Turn = -pose.Turn };
                 _poses[frame * _joints + joint] = pose;

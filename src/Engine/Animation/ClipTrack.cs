@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The keyframes of one joint in a clip: each has a second and a value, with smooth interpolation between them.</summary>
+/// <summary>The keyframes of one joint in a clip, by the second of the clip.</summary>
 public sealed class ClipTrack
 {
     /// <summary>The rotation in degrees about x, y and z.</summary>
@@ -16,7 +16,7 @@ public sealed class ClipTrack
 
     internal JointPose At(float time) => new(Vectors.Turn(Sample(Turn, time)), Sample(Move, time), SizeAt(time));
 
-    /// <summary>The pose that mirrors the joint on the other side.</summary>
+    /// <summary>The mirrored pose, for the joint on the other side.</summary>
     internal JointPose MirroredAt(float time) =>
         new(Vectors.Turn(Sample(Turn, time) * new Vector3(1, -1, -1)), Sample(Move, time) * new Vector3(-1, 1, 1), SizeAt(time));
 

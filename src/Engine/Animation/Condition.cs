@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// What must hold for a change of state: <c>Direct > 0.1</c>, a trigger or switch by its name alone, or <c>not</c> before one.
-/// Several are joined by <c>and</c>; <c>or</c> stands between alternatives.
-/// </summary>
+/// <summary>What must hold for a change of state, such as <c>Speed > 0.1 and not Hurt</c>. Alternatives are joined by <c>or</c>.</summary>
 public readonly record struct Condition(Condition.Term[][] Alternatives) : IParsable<Condition>
 {
     /// <summary>A comparison of one parameter with a number.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The joints of one animated model: the pose of each, and the place on the model that follows from it.</summary>
+/// <summary>The joints of one animated model, and their poses.</summary>
 internal sealed class Figure
 {
     private readonly Model _model;
@@ -24,7 +24,6 @@ internal sealed class Figure
     public ModelRecipe Shape { get; }
     public MeshJoint[] Joints => _joints;
 
-    /// <summary>The pose of each joint, relative to its place at rest.</summary>
     public JointPose[] Pose { get; }
 
     /// <summary>Puts the model, and the things that hang on it, into the pose.</summary>
@@ -57,7 +56,7 @@ internal sealed class Figure
         _model.ShowPose(_matrices);
     }
 
-    /// <summary>Gives the parts that a joint carries the size of the joint's object. A size of 0 hides them.</summary>
+    /// <summary>Resizes a joint and the joints that hang on it. A size of 0 hides them.</summary>
     private void Resize(int joint, Vector3 size)
     {
         for (var i = joint; i < _joints.Length; i++)
@@ -76,7 +75,7 @@ internal sealed class Figure
         return joint == above;
     }
 
-    /// <summary>Moves a joint from its pivot to its present place, turned and sized around itself.</summary>
+    /// <summary>The matrix that moves a joint from its pivot to its present place.</summary>
     private static Matrix4x4 Around(Vector3 pivot, Vector3 size, Quaternion turn, Vector3 place)
     {
         var matrix = Matrix4x4.CreateFromQuaternion(turn);

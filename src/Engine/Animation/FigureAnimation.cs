@@ -11,7 +11,7 @@ public sealed class FigureAnimation : IContentAsset
 
     [field: Authored] public Dictionary<string, Clip> Clips { get; private set; } = [];
 
-    /// <summary>The layers by name, each with its joints. A layer moves them, and all joints that hang on them, apart from the rest of the figure.</summary>
+    /// <summary>The layers by name, each with the joints that it moves apart from the rest of the figure.</summary>
     [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
 
     /// <summary>The first values of the parameters, where they are not 0.</summary>
@@ -20,7 +20,7 @@ public sealed class FigureAnimation : IContentAsset
     /// <summary>The states by name; the figure starts in the first one.</summary>
     [field: Authored] public Dictionary<string, StateRecipe> States { get; private set; } = [];
 
-    /// <summary>States that can follow every other state, each with its condition.</summary>
+    /// <summary>States that can follow any state, each with its condition.</summary>
     [field: Authored] public Dictionary<string, Condition> Any { get; private set; } = [];
 
     internal IReadOnlyList<Clip> ClipList => _list ??= [.. Clips.Values];
@@ -38,7 +38,7 @@ public sealed class FigureAnimation : IContentAsset
         _machine = new StateMachine(this);
     }
 
-    /// <summary>The clip for the joints of a mesh, worked out once for all figures that share them.</summary>
+    /// <summary>The poses of a clip for the joints of a mesh. They are worked out once.</summary>
     internal ClipFrames Frames(Clip clip, MeshJoint[] joints)
     {
         lock (_lock)

@@ -10,12 +10,12 @@ public abstract class JointMover : Component
     /// <summary>Whether the animation goes on while the game is paused.</summary>
     public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
 
-    /// <summary>A factor for the speed of all clips.</summary>
+    /// <summary>A factor for the speed of the animation.</summary>
     public float Speed { get; set; } = 1;
 
     internal int AnimationSlot { get; set; } = -1;
 
-    /// <summary>The joints of the model; none while it has no shape.</summary>
+    /// <summary>The joints of the model; null while it has no shape.</summary>
     private protected Figure? Figure { get; private set; }
 
     /// <inheritdoc cref="Model.Joint"/>
@@ -29,7 +29,7 @@ public abstract class JointMover : Component
         return joint;
     }
 
-    /// <summary>Moves on by so many seconds and shows the pose at once, even when no camera sees the figure.</summary>
+    /// <summary>Moves the animation on and shows the pose, even if no camera sees the figure.</summary>
     public void Advance(float seconds)
     {
         Step(seconds);
@@ -52,7 +52,7 @@ public abstract class JointMover : Component
         World.Animation.Remove(this);
     }
 
-    /// <summary>Moves on by one tick. Time and events always go on, but the pose is left out while no camera sees the figure.</summary>
+    /// <summary>Moves the animation on by one tick. The pose is left out while no camera sees the figure.</summary>
     internal void Tick(float seconds)
     {
         Step(seconds * Speed);
@@ -62,7 +62,6 @@ public abstract class JointMover : Component
 
     private protected abstract void Step(float seconds);
 
-    /// <summary>Writes the present poses of the joints.</summary>
     private protected abstract void WritePose(Figure figure);
 
     private void ShowPose()

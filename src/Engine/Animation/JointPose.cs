@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The pose of one joint relative to its place at rest: a rotation, metres of movement and a scale.</summary>
+/// <summary>How a joint has moved from its place in the unposed model: a rotation, metres of movement and a scale.</summary>
 internal readonly record struct JointPose(Quaternion Turn, Vector3 Move, Vector3 Size)
 {
     public static readonly JointPose Rest = new(Quaternion.Identity, Vector3.Zero, Vector3.One);

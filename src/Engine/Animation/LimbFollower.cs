@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets the joints of a figure follow the child objects with their names, which something else moves, such as physics. Its animator must rest meanwhile.</summary>
+/// <summary>Lets the joints of a figure follow child objects with the same names, such as limbs that physics moves. The animator must be off meanwhile.</summary>
 public sealed class LimbFollower : JointMover
 {
     private Quaternion[] _turns = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A state of an animator as it stands now.</summary>
+/// <summary>The present state of an animator's layer.</summary>
 /// <param name="Layer">The name of the layer; empty for the one that moves all joints.</param>
 /// <param name="Length">Seconds of the state's clip.</param>
 /// <param name="Time">Seconds of the clip that were played since the state was entered, repeats included.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an animator: its present state, and the time in it. A layer above the first may have no state, and then leaves its joints alone.</summary>
+/// <summary>One layer of an animator, with its present state. Layers above the first may have no state.</summary>
 internal sealed class StateLayer(int number)
 {
     private bool[]? _mask;
@@ -20,7 +20,6 @@ internal sealed class StateLayer(int number)
 
     public StateInfo Info(StateMachine machine) => new(State?.Name ?? "", machine.LayerNames[Number], State?.Clip.Length ?? 0, _age);
 
-    /// <summary>Goes to another state, or to none.</summary>
     /// <param name="figure">The figure whose present pose blends into the new state; without one the change is sudden.</param>
     public void Enter(StateMachine.State? state, Figure? figure, float blendTime)
     {
@@ -62,7 +61,7 @@ internal sealed class StateLayer(int number)
         _share = _time / length;
 
         ClipEvents.Pass(owner, state.Clip, from, to);
-        // The clip has begun again: now come the events of its new round, unless one of the last round has changed the state.
+        // The clip has begun again, so the events of its new round follow.
         if (State == state && !state.HasEnd && to != _time)
             ClipEvents.Pass(owner, state.Clip, way > 0 ? -1 : length, _time);
     }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>The states of a <see cref="FigureAnimation"/> with all names looked up. It does not change, so all figures share it.</summary>
+/// <summary>The states of a <see cref="FigureAnimation"/>. All its figures share them.</summary>
 internal sealed class StateMachine
 {
     private readonly Dictionary<int, int> _parameters = [];
     private readonly Dictionary<string, State> _states = [];
 
-    /// <exception cref="FormatException">A state names a clip, layer or other state that does not exist, or its speed cannot be read.</exception>
+    /// <exception cref="FormatException">The animation names something that does not exist, or a speed cannot be read.</exception>
     public StateMachine(FigureAnimation animation)
     {
         LayerNames = ["", .. animation.Layers.Keys];
@@ -46,7 +46,7 @@ internal sealed class StateMachine
         Start = animation.States.Count > 0 ? _states[animation.States.First().Key] : null;
     }
 
-    /// <summary>Layer 0 moves all joints and is always in some state.</summary>
+    /// <summary>The first layer moves all joints and has no name.</summary>
     public string[] LayerNames { get; }
 
     /// <summary>The transitions that are possible from every state.</summary>
@@ -58,7 +58,7 @@ internal sealed class StateMachine
 
     public State? FindState(string name) => _states.GetValueOrDefault(name);
 
-    /// <summary>The index of a parameter's value, as in <see cref="InitialValues"/>; -1 if the animation does not use the parameter.</summary>
+    /// <summary>The index in <see cref="InitialValues"/>; -1 if the animation does not use the parameter.</summary>
     public int FindParameter(int id) => _parameters.GetValueOrDefault(id, -1);
 
     private int ParameterFor(string name)
@@ -90,7 +90,7 @@ internal sealed class StateMachine
     private static FormatException Unknown(string kind, string name, IEnumerable<string> known) =>
         new($"There is no {kind} '{name}'.{Suggestion.For(name, known)}");
 
-    /// <summary>A transition to another state.</summary>
+    /// <summary>A transition to a state.</summary>
     public sealed class Way(State to, (int Parameter, Condition.Term Term)[] terms)
     {
         public State To { get; } = to;
@@ -110,7 +110,7 @@ internal sealed class StateMachine
         public int SpeedParameter { get; init; }
         public int ShareParameter { get; init; }
 
-        /// <summary>The index of the parameter that says how fast the clip's beginning plays; -1 if it plays like the rest.</summary>
+        /// <summary>The index of the <see cref="StateRecipe.WindUp"/> parameter; -1 if there is none.</summary>
         public int WindUpParameter { get; init; }
         public float WindUpEnd { get; init; }
         public State? Next { get; set; }

@@ -11,21 +11,21 @@ public sealed class StateRecipe
     /// <summary>A parameter and a second of the clip. Up to that second the parameter is a further factor for <see cref="Speed"/>.</summary>
     [field: Authored] public string? WindUp { get; private set; }
 
-    /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time, such as how full a bag is.</summary>
+    /// <summary>A parameter from 0 to 1 that says which moment of the clip is shown.</summary>
     [field: Authored] public string? Share { get; private set; }
 
-    /// <summary>The layer whose joints the state moves; it moves all joints when there is none.</summary>
+    /// <summary>The layer whose joints the state moves; without one it moves all joints.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. If it belongs to another layer, it does not begin: this layer only stops moving its joints.</summary>
+    /// <summary>The state that follows when the clip has ended. To let go of a layer's joints, name a state without a layer.</summary>
     [field: Authored] public string? Next { get; private set; }
 
-    /// <summary>Whether the figure stays as it is at the end of the clip instead of beginning again.</summary>
+    /// <summary>Whether the figure keeps the clip's last pose.</summary>
     [field: Authored] public bool Stays { get; private set; }
 
     /// <summary>Seconds in which the last pose blends into this state.</summary>
     [field: Authored] public float Blend { get; private set; } = 0.12f;
 
-    /// <summary>Other states that can follow, each with its condition. If one belongs to another layer, it does not begin: this layer only stops moving its joints.</summary>
+    /// <summary>Other states that can follow, each with its condition.</summary>
     [field: Authored] public Dictionary<string, Condition> To { get; private set; } = [];
 }

@@ -1,12 +1,12 @@
 namespace Tidemark.Engine;
 
-/// <summary>Something to listen to: a sound or a piece of music, found by its name.</summary>
+/// <summary>A sound or a piece of music.</summary>
 [ContentFile(ContentKind.Clip)]
 public abstract class AudioClip : IContentAsset
 {
     public string Name { get; private set; } = "";
 
-    /// <summary>A factor for the strength of the clip, to bring clips into balance.</summary>
+    /// <summary>Makes the clip louder or softer, as a factor.</summary>
     [field: Authored] public float Volume { get; private set; } = 1;
 
     /// <summary>Seconds.</summary>
@@ -15,7 +15,7 @@ public abstract class AudioClip : IContentAsset
     /// <summary>The largest random change of pitch each time the clip is played, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>All samples of the clip, <see cref="VoiceMixer.Rate"/> a second. Making them takes a while, so <see cref="ClipStore"/> does it on a thread of its own.</summary>
+    /// <summary>Makes the clip's samples, <see cref="VoiceMixer.Rate"/> a second. That is too slow for a tick.</summary>
     public abstract short[] Render();
 
     public override string ToString() => Name;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Plays clips, also while the game is paused.</summary>
+/// <summary>Plays clips, also while a screen pauses the game.</summary>
 public sealed class AudioSource : Component
 {
     [Authored(IsMain = true)] private AudioClip? _clip;
@@ -28,12 +28,12 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The mixer group through which the source is heard; null if no mixer changes the sound.</summary>
+    /// <summary>The mixer group through which the source is heard, if any.</summary>
     public MixerGroup? Output { get => _output; set => _output = value; }
 
     public bool Loops { get => _loops; set => _loops = value; }
 
-    /// <summary>The volume, from 0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Volume { get => _volume; set => _volume = Math.Clamp(value, 0, 1); }
 
     /// <summary>A factor for the pitch. Above 1 the clip is faster, too.</summary>
@@ -42,18 +42,18 @@ public sealed class AudioSource : Component
     /// <summary>Metres to the listener at which the source falls silent; 0 when it is heard everywhere.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 
-    /// <summary>Whether <see cref="Clip"/> sounds, or waits for the end of its delay. The clip's length decides when it ends, even without a sound device.</summary>
+    /// <summary>Whether <see cref="Clip"/> plays, or waits for the end of its delay.</summary>
     public bool IsPlaying => _voice is { HasEnded: false };
 
-    /// <summary>Seconds from the beginning of <see cref="Clip"/> to the place that plays now.</summary>
+    /// <summary>Seconds from the beginning of <see cref="Clip"/>.</summary>
     public double Position => _voice?.Position ?? 0;
 
-    /// <param name="from">Seconds to leave out at the clip's beginning, for example to go on where it was stopped.</param>
+    /// <param name="from">Seconds to leave out at the clip's beginning.</param>
     public void Play(double from = 0) => Begin(0, from);
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
-    /// <summary>Plays a clip over all others that this source plays already. If the same sound has just begun here, <see cref="SoundRecipe.Gap"/> may delay it or leave it out.</summary>
+    /// <summary>Plays a clip over the others of this source. A sound that has just begun here may be delayed or left out.</summary>
     public void PlayOnce(AudioClip? clip)
     {
         if (clip is null || !CanSound)
@@ -89,7 +89,7 @@ public sealed class AudioSource : Component
     // Clips of PlayOnce go on to their end, so that a creature's growl is not cut off when the creature vanishes.
     protected internal override void OnDisabled() => End();
 
-    // A source may sound before its OnEnabled was called, since another component of the object may want a sound earlier.
+    // Does not ask whether OnEnabled was called: another component of the object may want a sound earlier.
     private bool CanSound => Enabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
 
     private SoundRun RunOf(SoundRecipe sound)

@@ -1,22 +1,21 @@
 namespace Tidemark.Engine;
 
-/// <summary>Knows all voices that play, also while the game is paused, and hands them to the device.</summary>
+/// <summary>Knows all voices that play, and hands them to the sound device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>At most so many voices play at the same time, as nobody could tell more of them apart. One more ends a quiet one.</summary>
+    /// <summary>When one more voice begins, another ends: nobody could tell more of them apart.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];
     private readonly List<AudioListener> _listeners = [];
     private readonly Dictionary<AudioMixer, MixerLevels> _levels = [];
 
-    // Sounds have random numbers of their own, so that one sound more or less never changes what happens by chance in the game.
+    // Sounds have random numbers of their own, so that they do not change what happens by chance in the game.
     private readonly RandomSource _random = new(1);
 
-    /// <summary>Of the listeners that are on, the one that was switched on last.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
-    /// <summary>All voices that play, or wait until their delay is over.</summary>
+    /// <summary>The voices that play, or wait for the end of their delay.</summary>
     public IReadOnlyList<Voice> Voices => _voices;
 
     internal void Add(AudioListener listener) => _listeners.Add(listener);
@@ -71,7 +70,7 @@ public sealed class AudioSystem(World world)
         world.Platform.Sound.Play(voice);
     }
 
-    /// <summary>Ends the quietest clip of <see cref="AudioSource.PlayOnce"/>. Only if there is none, another one ends, such as music: nobody would start that again.</summary>
+    /// <summary>Rather ends a clip of <see cref="AudioSource.PlayOnce"/> than the music, which nobody would start again.</summary>
     private void DropQuietest()
     {
         var quietest = _voices[0];

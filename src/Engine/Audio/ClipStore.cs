@@ -3,13 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the four pieces of music that were
-/// begun last. That is enough for the tune and the ambience of a place, and for what a fight or a screen such as the store plays over them.
-/// </summary>
+/// <summary>Makes the samples of clips on a thread of its own, and keeps them.</summary>
 public sealed class ClipStore : IDisposable
 {
-    private const int KeptTunes = 4;
+    private const int KeptTunes = 4;            // enough for the music and ambience of a place, and for a fight or a screen on top
 
     private readonly ContentLibrary _library;
     private readonly BakeCache _bakes;
@@ -28,7 +25,7 @@ public sealed class ClipStore : IDisposable
         _thread.Start();
     }
 
-    /// <summary>Gives a voice its samples: at once when they are there, else as soon as they are made.</summary>
+    /// <summary>Gives a voice its samples. If they are still to be made, it gets them later.</summary>
     public void Serve(Voice voice)
     {
         voice.Recording = _made.GetValueOrDefault(voice.Clip);
@@ -93,7 +90,7 @@ public sealed class ClipStore : IDisposable
         return recording;
     }
 
-    /// <summary>Finds or makes a tune. The two tunes of a place would take 20 MB of memory, so they stay on the disk, where the next start finds them too.</summary>
+    /// <summary>Finds or makes a tune. If possible the disk keeps it: in memory it would take many megabytes.</summary>
     private Recording FindTune(MusicRecipe tune)
     {
         var key = BakeKey.Of("tune", tune);

@@ -4,14 +4,14 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Engine;
 
 /// <summary>Repeats each sound again and again, each time softer.</summary>
-/// <param name="way">The delay in samples.</param>
-/// <param name="feedback">How loud each echo is beside the one before it, as a factor.</param>
+/// <param name="way">Samples from one echo to the next.</param>
+/// <param name="feedback">The loudness of each echo, as a share of the one before.</param>
 internal sealed class Echo(int way, float feedback)
 {
     private readonly float[] _line = new float[way];
     private int _at;
 
-    /// <summary>Takes in the next samples, and adds to <paramref name="answer"/> the echoes that are heard at the same time.</summary>
+    /// <summary>Takes in the next samples, and adds the echoes of earlier ones to <paramref name="answer"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Answer(ReadOnlySpan<float> sound, Span<float> answer)
     {

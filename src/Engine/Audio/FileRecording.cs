@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>A clip that is read from its file while it plays.</summary>
-/// <param name="file">Holds nothing but samples from its position on. The garbage collector closes it once nobody needs the clip any more.</param>
+/// <param name="file">Holds only samples from its position on. The garbage collector closes it.</param>
 internal sealed class FileRecording(FileStream file) : Recording((int)((file.Length - file.Position) / sizeof(short)))
 {
     private readonly long _start = file.Position;

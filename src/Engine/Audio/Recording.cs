@@ -1,12 +1,12 @@
 namespace Tidemark.Engine;
 
-/// <summary>A clip as devices play it, with <see cref="VoiceMixer.Rate"/> samples a second.</summary>
+/// <summary>The samples of a clip, <see cref="VoiceMixer.Rate"/> a second.</summary>
 public abstract class Recording(int length)
 {
     /// <summary>Samples.</summary>
     public int Length { get; } = length;
 
-    /// <summary>Fills a piece of memory with the samples of the clip from an index on. Any thread may ask.</summary>
+    /// <summary>Reads samples from an index on. After the end of a clip that does not loop comes silence.</summary>
     public void Read(int from, Span<short> piece, bool loops)
     {
         while (piece.Length > 0)
@@ -22,6 +22,6 @@ public abstract class Recording(int length)
         }
     }
 
-    /// <param name="piece">Gets the samples. It is never longer than the rest of the clip.</param>
+    /// <param name="piece">Is never longer than the rest of the clip.</param>
     protected abstract void Read(int from, Span<short> piece);
 }

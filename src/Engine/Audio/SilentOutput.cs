@@ -5,7 +5,6 @@ public sealed class SilentOutput : ISoundOutput
 {
     private readonly List<AudioClip> _played = [];
 
-    /// <summary>Every clip that has begun, in order.</summary>
     public IReadOnlyList<AudioClip> Played => _played;
 
     public void Play(Voice voice) => _played.Add(voice.Clip);

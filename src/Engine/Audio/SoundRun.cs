@@ -1,18 +1,18 @@
 namespace Tidemark.Engine;
 
-/// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets their pitch climb.</summary>
+/// <summary>Spaces out the playings of one sound at one source, and may let their pitch climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
-    /// <summary>A run ends after so many seconds without the sound. The hero's blows follow faster, so all goods of a tree make one tune.</summary>
+    /// <summary>After a pause of so many seconds, the pitch starts anew. The hero's blows follow faster.</summary>
     private const float Rest = 0.75f;
 
-    /// <summary>Seconds of tolerance for rounding, as the times of many ticks are added up.</summary>
+    /// <summary>Seconds of tolerance for rounding.</summary>
     private const double Slack = 0.001;
 
     private double _lastStart = double.NegativeInfinity;
     private int _count;
 
-    /// <summary>Finds the moment for another playing; false when too many wait already.</summary>
+    /// <summary>Whether the sound may be played again, and when.</summary>
     /// <param name="now">The present <see cref="Clock.UnscaledTime"/>.</param>
     /// <param name="delay">Seconds that the playing has to wait.</param>
     /// <param name="pitch">A factor for the playing's pitch.</param>

@@ -11,10 +11,9 @@ public sealed class Voice
     private volatile bool _isStopped;
     private volatile Recording? _recording;
 
-    /// <param name="isExtra">Whether the clip is played over the source's own one. Then it never loops.</param>
+    /// <param name="isExtra">Whether the clip comes from <see cref="AudioSource.PlayOnce"/>.</param>
     /// <param name="delay">Seconds until the voice begins.</param>
     /// <param name="variation">A factor for the voice's pitch.</param>
-    /// <param name="start">Seconds of the clip that are left out.</param>
     internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation, double start = 0) =>
         (_source, Clip, IsExtra, _delay, _variation, _position, Start) = (source, clip, isExtra, delay, variation, start, start);
 
@@ -24,7 +23,7 @@ public sealed class Voice
     /// <summary>Seconds of the clip that were left out at its beginning.</summary>
     public double Start { get; }
 
-    /// <summary>The factor for the samples, which includes the level of the source's mixer group and of those around it.</summary>
+    /// <summary>The factor for the samples, from the source, its distance and its mixer group.</summary>
     public float Volume { get; private set; }
 
     public float Pitch { get; private set; }
@@ -32,26 +31,26 @@ public sealed class Voice
     /// <summary>Hertz: higher frequencies are filtered out.</summary>
     public float Below { get; private set; }
 
-    /// <summary>Whether the voice was stopped before its end.</summary>
+    /// <summary>Whether the voice was told to stop.</summary>
     public bool IsStopped => _isStopped;
 
-    /// <summary>The samples that a device plays; none until the clip is made.</summary>
+    /// <summary>The samples of the clip; none until they are made.</summary>
     public Recording? Recording { get => _recording; set => _recording = value; }
 
-    /// <summary>Seconds from the beginning of the clip to the place that plays now.</summary>
+    /// <summary>Seconds from the beginning of the clip.</summary>
     internal double Position => _position;
 
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;
 
-    /// <summary>Whether the voice has ended or was stopped, as the world counts; a device may still play its last samples.</summary>
+    /// <summary>Whether the voice is over for the world. A device may still play its last samples.</summary>
     internal bool HasEnded { get; private set; }
 
     internal bool BelongsTo(AudioSource source) => _source == source;
 
     internal void Stop() => HasEnded = _isStopped = true;
 
-    /// <summary>Takes over the present levels of the source and its groups.</summary>
+    /// <summary>Takes over the present levels of the source and its group.</summary>
     internal void Follow(AudioSystem audio)
     {
         // A voice that rings out after its source is gone stays as near as it was.
@@ -75,7 +74,7 @@ public sealed class Voice
             _delay -= seconds;
             return !IsWaiting;
         }
-        _position += seconds * _source.Pitch;
+        _position += seconds * _source.Pitch * _variation;
         if (_position >= Clip.Length && Loops)
             _position -= Clip.Length;
         else if (_position >= Clip.Length)

@@ -2,10 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Adds up all voices for a device, which asks for samples from its own thread. That thread never waits for the world, nor the world for
-/// that thread.
-/// </summary>
+/// <summary>Adds up all voices for a sound device. The device's thread and the world never wait for each other.</summary>
 public sealed class VoiceMixer
 {
     /// <summary>Samples a second.</summary>

@@ -11,7 +11,7 @@ internal sealed class VoiceReader(Voice voice)
     private Filter _filter;
 
     /// <summary>Adds the next samples; false when there will be no more.</summary>
-    /// <param name="piece">Room for the samples that are read, which grows as it must.</param>
+    /// <param name="piece">Room for the samples that are read. It grows if needed.</param>
     public bool AddTo(Span<float> output, ref short[] piece)
     {
         if (voice.Recording is not { } recording)

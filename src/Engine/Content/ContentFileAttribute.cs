@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Objects of this class are described by files of their own, <c>Name.kind.yaml</c>. Where content sets a field of this type, it gives a
-/// file's name. All fields that name the same file share one object.
-/// </summary>
+/// <summary>Objects of this class are described by files of their own, <c>Name.kind.yaml</c>. Other content refers to them by name.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ContentFileAttribute(string kind) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The kinds of content file that the engine's code asks for by name. The word before <c>.yaml</c> says the kind.</summary>
+/// <summary>Kinds of content file. The word before <c>.yaml</c> says the kind.</summary>
 internal static class ContentKind
 {
     public const string Scene = "scene";

@@ -4,14 +4,8 @@ using System.Text;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// All content by name: scenes, prefabs, settings, models, sounds and whatever else has a <see cref="ContentFileAttribute"/>.
-/// A file is read when it is first needed and kept from then on.
-/// </summary>
-/// <remarks>
-/// Any thread may ask, since nothing changes once it is read: a model can be baked in the background, a level read ahead of time,
-/// and worlds on several threads may share a library.
-/// </remarks>
+/// <summary>All content by name. A file is read when it is first needed, or ahead of time.</summary>
+/// <remarks>Any thread may ask for content.</remarks>
 public sealed class ContentLibrary
 {
     private readonly Lock _lock = new();
@@ -33,7 +27,7 @@ public sealed class ContentLibrary
 
     private IEnumerable<AudioMixer> Mixers => _shelf.Names(ContentKind.Mixer).Select(name => _loader.Find(ContentKind.Mixer, name)?.Result).OfType<AudioMixer>();
 
-    /// <summary>Adds every file of a folder and its subfolders. <see cref="Check"/> reports YAML files of an unknown kind, and a second file of the same kind and name.</summary>
+    /// <summary>Adds the files of a folder and its subfolders. <see cref="Check"/> reports those that cannot be added.</summary>
     public void AddFolder(string folder)
     {
         // Hidden files belong to editors and systems; the options leave them out.
@@ -46,7 +40,7 @@ public sealed class ContentLibrary
         }
     }
 
-    /// <summary>Adds one file from its text, as tests do. The path's ending says what it is.</summary>
+    /// <summary>Adds one file from its text. The path's ending says what it is.</summary>
     public void AddText(string path, string text)
     {
         if (Add(path, () => Encoding.UTF8.GetBytes(text)) is { } complaint)
@@ -54,21 +48,21 @@ public sealed class ContentLibrary
     }
 
     /// <summary>Lets content name assets of type T, which have no files of their own.</summary>
-    /// <param name="find">Gives the asset, or none when the name is unknown.</param>
-    /// <param name="names">All names, to find the one that was meant.</param>
+    /// <param name="find">Gives the asset, or null when the name is unknown.</param>
+    /// <param name="names">The names of all these assets.</param>
     public void AddAssets<T>(Func<string, T?> find, Func<IEnumerable<string>> names) where T : class => _types.AddAssets(typeof(T), new AssetSource(find, names));
 
     public bool HasScene(string name) => _shelf.Find(ContentKind.Scene, name) is not null;
 
-    /// <summary>The template of a scene: an object that holds the scene's objects as they are written; none without a file.</summary>
+    /// <summary>The template of a scene, or none without a file. Its children are the scene's objects.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindScene(string name) => (SceneObject?)FindFaultless(ContentKind.Scene, name)?.Result;
 
-    /// <summary>The prefab's template, ready to be copied with <see cref="World.Instantiate(SceneObject, Transform?)"/>, or none.</summary>
+    /// <summary>The template of a prefab, or none without a file.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindPrefab(string name) => (SceneObject?)FindFaultless(ContentKind.Prefab, name)?.Result;
 
-    /// <summary>Reads a scene with all that it uses ahead of time. Another thread that needs a file meanwhile gets it before the next one is read ahead.</summary>
+    /// <summary>Reads a scene with all that it uses, before the game needs it.</summary>
     public void ReadAhead(string scene)
     {
         if (_shelf.Find(ContentKind.Scene, scene) is not { } file)
@@ -80,8 +74,8 @@ public sealed class ContentLibrary
             asset.Prepare();
     }
 
-    /// <summary>Reads everything before it is needed; call it in the background. Threads that need a file meanwhile wait at most for one other file and what it uses.</summary>
-    /// <param name="except">Large scenes that can wait, with all files in their folders that nothing else uses.</param>
+    /// <summary>Reads the content before it is needed. That takes long, so call it in the background.</summary>
+    /// <param name="except">Scenes that can wait, with the other files in their folders.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {
         var folders = _shelf.Files.Where(file => file.Kind == ContentKind.Scene && except.Contains(file.Name)).Select(FolderOf).ToHashSet();
@@ -96,11 +90,11 @@ public sealed class ContentLibrary
         }
     }
 
-    /// <summary>The values in the files named after the class, always the same object, or none without a file.</summary>
+    /// <summary>The one object of a settings class, or none without a file.</summary>
     /// <exception cref="ContentException">The files, or some that they use, have mistakes.</exception>
     public T? FindSettings<T>() where T : SettingsAsset => (T?)FindSettings(typeof(T));
 
-    /// <summary>A copy of the values in the files named after the class, which the caller may change; none without a file.</summary>
+    /// <summary>A copy of the settings that the caller may change; none without a file.</summary>
     /// <inheritdoc cref="FindSettings"/>
     public T? CopySettings<T>() where T : SettingsAsset, new()
     {
@@ -111,7 +105,7 @@ public sealed class ContentLibrary
         return copy;
     }
 
-    /// <summary>What a file describes: <c>Find&lt;NamedColors&gt;("Tidemark")</c>. Always the same object, or none without a file.</summary>
+    /// <summary>The object with this name, such as <c>Find&lt;NamedColors&gt;("Tidemark")</c>, or none.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public T? Find<T>(string name) where T : class
     {
@@ -125,24 +119,24 @@ public sealed class ContentLibrary
         return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindFaultless(kind, name)?.Result : null;
     }
 
-    /// <summary>The names of all objects that <see cref="Find"/> finds for a type; none for settings, which are found by their class.</summary>
+    /// <summary>The names that <see cref="Find"/> knows for a type; none for settings.</summary>
     public IReadOnlyList<string> Names<T>() where T : class => _types.FindAssets(typeof(T)) is { } assets
         ? [.. assets.Names()]
         : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];
 
-    /// <summary>The objects of one kind whose files were read so far, because something uses them or ahead of time.</summary>
+    /// <summary>The objects of a type whose files have been read so far.</summary>
     public IReadOnlyList<T> Known<T>() where T : class => [.. _shelf.Files.Where(file => file.State == ContentFileState.Read).Select(file => file.Result).OfType<T>()];
 
-    /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
+    /// <summary>The text of a file other than YAML, by its path or by its name alone.</summary>
     public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
 
-    /// <summary>The bytes of a file that is not written in the content format; by its path, or its name alone.</summary>
+    /// <summary>The bytes of a file other than YAML, by its path or by its name alone.</summary>
     public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
 
-    /// <summary>The texts of all files in the content format by their paths, for checks.</summary>
+    /// <summary>The paths and texts of all YAML files.</summary>
     public IEnumerable<(string Path, string Text)> ReadFiles() => _shelf.Files.Select(file => (file.Path, file.Read()));
 
-    /// <summary>Reads everything and returns every mistake of every file.</summary>
+    /// <summary>Reads all content and returns its mistakes.</summary>
     public IReadOnlyList<ContentError> Check()
     {
         lock (_lock)
@@ -150,7 +144,7 @@ public sealed class ContentLibrary
             foreach (var file in _shelf.Files)
                 _loader.Load(file);
             var copied = _shelf.Files.SelectMany(file => file.Copies).ToHashSet();
-            // A value that a prefab leaves open is fine as long as each of its users fills it in.
+            // A prefab may leave a value open for the files that build on it.
             var open = _shelf.Files.Where(file => !file.IsBase || copied.Contains(file)).SelectMany(file => file.OpenEnds);
             var written = new WrittenContent(this, _types, [.. _shelf.Files]);
             var broken = _types.CreateChecks().SelectMany(check => Ask(check, written));
@@ -191,7 +185,7 @@ public sealed class ContentLibrary
     private static ContentError[] InOrder(IEnumerable<ContentError> errors) =>
         [.. errors.Distinct().OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line).ThenBy(error => error.Column)];
 
-    /// <summary>Adds a file under its kind; gives the reason when it cannot.</summary>
+    /// <summary>Adds a file; gives the reason if that is not possible.</summary>
     private string? Add(string path, Func<byte[]> read)
     {
         var fileName = Path.GetFileName(path);
@@ -222,13 +216,13 @@ public sealed class ContentLibrary
         }
         catch (Exception)
         {
-            // The same fault is reported when the file is needed, and then with its place.
+            // The fault is reported when the file is needed.
         }
     }
 
     private ContentFile? FindFaultless(string kind, string name)
     {
-        // A file that is known is given at once, without a wait for another thread that reads a new one.
+        // A known file is given at once, even while another thread reads a new one.
         if (_shelf.Find(kind, name) is { IsFaultless: true } known)
             return known;
         Interlocked.Increment(ref _waiting);

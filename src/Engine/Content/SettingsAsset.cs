@@ -10,6 +10,6 @@ public abstract class SettingsAsset : EngineObject
     [AllowNull]
     public override string Name { get => _name ?? GetType().Name; set => _name = value; }
 
-    /// <summary>Called once, when all values of all files are set.</summary>
+    /// <summary>Called when all values are set.</summary>
     protected internal virtual void OnLoaded() { }
 }

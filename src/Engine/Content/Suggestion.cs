@@ -7,7 +7,7 @@ public static class Suggestion
     public static string For(string? written, IEnumerable<string> known, string prefix = "") =>
         written is not null && Closest(written, known) is { } name ? $" Did you mean '{prefix}{name}'?" : "";
 
-    /// <summary>The name that differs least, as long as about two thirds of the letters agree.</summary>
+    /// <summary>The most similar name; none if all differ much.</summary>
     public static string? Closest(string written, IEnumerable<string> known)
     {
         string? best = null;

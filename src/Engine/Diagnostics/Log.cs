@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>The log of the game. The program, the console and tests listen; any thread may write.</summary>
+/// <summary>The log of the game. Any thread may write.</summary>
 public static class Log
 {
-    /// <summary>Raised on the thread that writes. A listener that touches the world posts to <see cref="World.Tasks"/>.</summary>
+    /// <summary>Raised on the thread that writes. A listener must change the world through <see cref="World.Tasks"/>.</summary>
     public static event Action<LogLevel, string, Exception?>? Written;
 
     public static void Info(string message) => Written?.Invoke(LogLevel.Info, message, null);

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Looks along the front of its object. Points on the screen are pixels from the lower left corner. Cameras draw one over the
-/// other by <see cref="Order"/>; one that is off draws only when <see cref="Render()"/> is called.
-/// </summary>
+/// <summary>Shows the world as seen from its object. Points on the screen are pixels from the lower left corner.</summary>
 public sealed class Camera : Component
 {
     private const float Near = 0.5f;
@@ -30,7 +27,7 @@ public sealed class Camera : Component
     /// <summary>The field of view from bottom to top, in degrees.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
 
-    /// <summary>The least field of view from side to side, in degrees; a narrow window then shows more from bottom to top.</summary>
+    /// <summary>The least field of view from side to side, in degrees.</summary>
     public float Across { get => _across; set => _across = value; }
 
     /// <summary>Metres from the middle to the top, for an orthographic camera.</summary>
@@ -46,13 +43,13 @@ public sealed class Camera : Component
     /// <summary>The camera's own light, for pictures of single things; none to use that of the level.</summary>
     public LevelLook? Look { get => _look; set => _look = value; }
 
-    /// <summary>The bits of the layers that the camera shows; all layers unless content names some.</summary>
+    /// <summary>The bits of the layers that the camera shows.</summary>
     public int Layers { get => _mask ??= _layers is null ? ~0 : Engine.Layers.Mask([.. _layers]); set => _mask = value; }
 
     /// <summary>The texture that the camera draws into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>The aspect ratio of the picture: width divided by height.</summary>
+    /// <summary>Width divided by height.</summary>
     public float Aspect => ScreenSize is { Y: > 0 } size ? size.X / size.Y : 1;
 
     private Vector2 ScreenSize => Target is null ? World.Platform.Window.Size : new Vector2(Target.Width, Target.Height);
@@ -74,7 +71,7 @@ public sealed class Camera : Component
     /// <summary>Metres from the middle of the picture to its side, at some distance ahead of the camera.</summary>
     public float GetHalfWidth(float distance) => (IsOrthographic ? 1 : distance) / Projection.M11;
 
-    /// <summary>Where a point is seen. Z is its distance ahead; a point behind the camera gets a place outside the window.</summary>
+    /// <summary>Where a point is seen on the screen. Z is its distance ahead, negative behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
         var local = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
@@ -96,10 +93,10 @@ public sealed class Camera : Component
             : new Ray(Transform.Position, Vector3.Normalize(Transform.TransformDirection(side + Vector3.UnitZ)));
     }
 
-    /// <summary>Draws at once what is in the world now, into <see cref="Target"/>, which must be set: this cannot draw in the window.</summary>
+    /// <summary>Draws at once into <see cref="Target"/>, which must be set.</summary>
     public void Render() => World.Graphics.Render(this, hasShadows: false);
 
-    /// <summary>Draws at once into a texture what the camera shows in the window, with the same shadows.</summary>
+    /// <summary>Draws at once into a texture, with shadows.</summary>
     public void Render(RenderTexture target)
     {
         (Target, var window) = (target, Target);

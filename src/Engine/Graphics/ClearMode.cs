@@ -6,7 +6,7 @@ public enum ClearMode
     /// <summary>Everything: the picture begins with the background colour.</summary>
     Color,
 
-    /// <summary>Only the depth: the camera draws over the picture of the cameras before it.</summary>
+    /// <summary>Only the depth: the camera draws over what earlier cameras have drawn.</summary>
     Depth,
 
     Nothing,

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>What draws the game, for reports. A value that cannot be found out is empty or 0.</summary>
+/// <summary>What draws the game, for reports. A value that is not known is empty or 0.</summary>
 /// <param name="Version">The interface by which the game draws, such as OpenGL 4.5.</param>
 /// <param name="Memory">In megabytes.</param>
 /// <param name="ShaderLevel">Ten times the version of the shaders that the graphics card understands.</param>

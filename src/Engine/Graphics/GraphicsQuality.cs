@@ -1,13 +1,13 @@
 namespace Tidemark.Engine;
 
-/// <summary>How pictures are drawn. A setting that nobody has chosen follows the speed of the machine.</summary>
+/// <summary>How pictures are drawn.</summary>
 public sealed class GraphicsQuality
 {
     private int? _samples;
     private ShadowKind? _shadows;
     private ShadowResolution? _resolution;
 
-    /// <summary>Samples for each pixel: 0, 2, 4 or 8. More make smoother edges.</summary>
+    /// <summary>Samples for each pixel. More make smoother edges.</summary>
     public int Samples { get => _samples ?? UsualSamples; set => _samples = value; }
 
     public ShadowKind Shadows { get => _shadows ?? UsualShadows; set => _shadows = value; }
@@ -16,7 +16,7 @@ public sealed class GraphicsQuality
     /// <summary>How many refreshes of the screen a picture waits for; 0 shows it at once.</summary>
     public int VerticalSync { get; set; } = 1;
 
-    /// <summary>The settings that the device has found to suit the machine.</summary>
+    /// <summary>The values of the settings that nobody has chosen.</summary>
     public int UsualSamples { get; set; }
     public ShadowKind UsualShadows { get; set; } = ShadowKind.All;
     public ShadowResolution UsualResolution { get; set; } = ShadowResolution.High;

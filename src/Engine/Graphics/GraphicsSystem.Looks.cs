@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 // The light, air and water of the level, and how they change softly when another Look comes on.
 public sealed partial class GraphicsSystem
 {
-    private const double Arrival = 2;               // seconds after the start of a level; until then a new look is there at once, since the player has seen no other yet
+    private const double Arrival = 2;               // seconds after the start of a level in which a new look does not fade in
 
     private readonly List<Look> _looks = [];
     private readonly LevelLook _plainLevel = new();
@@ -11,7 +11,7 @@ public sealed partial class GraphicsSystem
     private double _passStart;
     private float _passTime;
 
-    /// <summary>Light, air and water. Of the <see cref="Look"/> components that are on, the one that was switched on last counts.</summary>
+    /// <summary>The light, air and water of the level.</summary>
     public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
 
     /// <summary>How far <see cref="Level"/> has taken the place of the look before it, from 0 to 1.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GraphicsSystem
         _changed.Clear();
     }
 
-    /// <summary>Adds to <see cref="Pictures"/> the canvases that do not stand in the world; the others are there already.</summary>
+    /// <summary>Adds to <see cref="Pictures"/> the canvases that do not stand in the world.</summary>
     internal void HandOver()
     {
         CameraPicture? over = null;
@@ -77,7 +77,7 @@ public sealed partial class GraphicsSystem
 
     private void PlaceShapes()
     {
-        // A single try block serves all renderers. After an exception the loop goes on behind the one that threw it.
+        // One try block serves all renderers. After an exception the loop goes on behind the one that threw it.
         for (var i = 0; i < _renderers.Count; i++)
         {
             Renderer? current = null;
@@ -101,7 +101,7 @@ public sealed partial class GraphicsSystem
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
-        // Pictures for a texture do without shadows, unless Render wants them: the map of the shadows belongs to what the player sees in the window.
+        // Pictures for a texture mostly do without shadows, as these are made for what the player sees in the window.
         if (camera.Target is null)
             picture.Casters = _casters;
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
@@ -160,7 +160,7 @@ public sealed partial class GraphicsSystem
         return picture;
     }
 
-    /// <summary>Sorts the cameras by their order; equal ones stay in the order in which they were switched on. There are few, and they are almost always sorted already.</summary>
+    /// <summary>Cameras of the same order keep their places. The sorting is quick, as there are few cameras and they are mostly in order already.</summary>
     private void SortCameras()
     {
         for (var i = 1; i < _cameras.Count; i++)

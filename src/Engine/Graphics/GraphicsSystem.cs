@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Knows what can be seen and hands it over as <see cref="Pictures"/>, one for each camera.</summary>
+/// <summary>Knows everything that is drawn, and hands it over as <see cref="Pictures"/>.</summary>
 public sealed partial class GraphicsSystem(World world)
 {
     private readonly List<Renderer> _renderers = [];
@@ -13,26 +13,26 @@ public sealed partial class GraphicsSystem(World world)
     private readonly List<Lamp> _lamps = [];
     private int _onceCount;
 
-    /// <summary>What each camera sees since the last tick, in the order in which to draw it. Canvases over the window that belong to no camera come last, in a picture of their own.</summary>
+    /// <summary>What the cameras saw in the last tick, in the order in which to draw it.</summary>
     public IReadOnlyList<CameraPicture> Pictures => _pictures;
 
-    /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
+    /// <summary>All canvases from back to front.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
 
-    /// <summary>The map of the level's shores and shade, for the sea and the light on the ground.</summary>
+    /// <summary>The map of the level's shores and shade.</summary>
     public GroundMap? Ground { get; set; }
 
-    /// <summary>The map from before a land began to rise or the shade changed; the picture mixes both until <see cref="GroundShare"/> is 1.</summary>
+    /// <summary>The map from before the last change, while the picture still shows some of it.</summary>
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>The wave with which new land rises or a garden grows at present, if any does.</summary>
+    /// <summary>The wave with which land rises or a garden grows just now, if any.</summary>
     public GroundWave? Wave { get; set; }
 
     /// <summary>Values that every surface may read.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals => _globals;
 
-    /// <summary>What a slot without a material shows: the colours of the mesh in the light of the level.</summary>
+    /// <summary>For slots that have no material: shows the colours of the mesh.</summary>
     public Material PlainMaterial { get; } = new() { Name = "Solid" };
 
     /// <summary>Draws a mesh once, in this tick.</summary>
@@ -41,14 +41,13 @@ public sealed partial class GraphicsSystem(World world)
         if (_onceCount == _once.Count)
             _once.Add(new DrawnMesh { Mesh = mesh, Slots = [new DrawnSlot { Material = material }], CastsShadow = false });
         var drawn = _once[_onceCount++];
-        // Callers draw the same meshes in the same order every tick, so the mesh glides from its last place like any other.
+        // A mesh that is drawn again in the next tick glides there from its last place.
         if (drawn.Mesh != mesh || drawn.MovedAt < world.Clock.Frame - 1)
             drawn.Leap();
         (drawn.Mesh, drawn.Slots[0].Material, drawn.Layer) = (mesh, material, layer);
         drawn.MoveTo(place, world.Clock.Frame);
     }
 
-    /// <summary>Gives all surfaces a list of values.</summary>
     public void SetGlobal(PropertyId property, ReadOnlySpan<Vector4> values)
     {
         if (!_globals.TryGetValue(property, out var known) || known.Length != values.Length)

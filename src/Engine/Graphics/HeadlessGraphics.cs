@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes the place of a device when nothing is drawn. Textures that only a device could fill stay transparent.</summary>
+/// <summary>Takes the place of a graphics device when nothing is drawn.</summary>
 public sealed class HeadlessGraphics : IGraphicsDevice
 {
     /// <summary>How often something was to be drawn in the middle of a tick.</summary>

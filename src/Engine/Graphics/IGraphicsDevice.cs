@@ -7,7 +7,7 @@ public interface IGraphicsDevice
 
     GraphicsInfo Info => new();
 
-    /// <summary>Prepares a large mesh on the calling thread, so that it does not hold up its first picture. The mesh must not be shown yet.</summary>
+    /// <summary>Prepares a mesh that is not shown yet, so that it does not hold up its first picture. Any thread may call this.</summary>
     void Prepare(Mesh mesh, bool castsShadow) { }
 
     /// <summary>The pixels of a texture, rows from the bottom up. The call waits for the device, so it must not come in every tick.</summary>
@@ -16,7 +16,7 @@ public interface IGraphicsDevice
     /// <summary>Draws pictures at once, in the middle of a tick. Each must have a target.</summary>
     void Draw(IReadOnlyList<CameraPicture> pictures);
 
-    /// <summary>Draws one texture over a whole other one through a material.</summary>
+    /// <summary>Draws a texture over the whole of another one.</summary>
     /// <param name="pass">The number of the pass, for a <see cref="Paint"/> that has several.</param>
     void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0);
 }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Shows something in the world. Subclasses make their shapes with <see cref="Show"/> and <see cref="ShowMesh"/>, and may
-/// change or <see cref="Hide"/> them at any time; by themselves the shapes follow the object.
-/// </summary>
+/// <summary>Shows something in the world. Subclasses make shapes with <see cref="Show"/> or <see cref="ShowMesh"/>, which then follow the object.</summary>
 public abstract class Renderer : Component
 {
     [Authored] private List<Material> _materials = [];
@@ -18,10 +15,10 @@ public abstract class Renderer : Component
     private Transform? _parent;
     private int _seenPlace = -1;
 
-    /// <summary>Tells when the renderer comes into the sight of any camera, or leaves it. A renderer that is off tells nothing.</summary>
+    /// <summary>Raised when the renderer comes into sight or leaves it, but not when it is switched off.</summary>
     public event Action<bool>? VisibilityChanged;
 
-    /// <summary>The materials, one for each slot. Other renderers may use them too: to change one for this renderer alone, take <see cref="OwnMaterial"/> or replace it here.</summary>
+    /// <summary>Other renderers may share these materials. To change one for this renderer alone, take <see cref="OwnMaterial"/>.</summary>
     public MaterialList Materials
     {
         get
@@ -39,7 +36,7 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
-    /// <summary>Whether the renderer's meshes are seen through whatever hides them in the window. In pictures for a texture they are not.</summary>
+    /// <summary>Whether the renderer's meshes show in the window through what hides them.</summary>
     public bool ShinesThrough
     {
         get => _shinesThrough;
@@ -51,7 +48,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Draws the renderer elsewhere than it is; none to draw it in its place again.</summary>
+    /// <summary>Draws the renderer elsewhere than it is, if set.</summary>
     public Lift? Lift
     {
         get;
@@ -85,7 +82,7 @@ public abstract class Renderer : Component
     internal bool IsSeen { get; set; }
     internal List<DrawnItem> Shapes => _shapes;
 
-    /// <summary>A private copy of a slot's material, made when first asked for and gone with the renderer.</summary>
+    /// <summary>A copy of a slot's material that belongs to this renderer alone.</summary>
     public Material OwnMaterial(int slot)
     {
         var own = Materials.Slots[slot];
@@ -151,10 +148,7 @@ public abstract class Renderer : Component
             Hide(_shapes[^1]);
     }
 
-    /// <summary>
-    /// Puts the shapes where they belong. It is called in every tick before the cameras look, and when somebody asks for the
-    /// bounds. By itself it moves all shapes with the object and does nothing while the object stands still.
-    /// </summary>
+    /// <summary>Puts the shapes where they belong. It may be called several times in a tick.</summary>
     protected internal virtual void PlaceShapes()
     {
         if (!HasMoved())
@@ -165,7 +159,7 @@ public abstract class Renderer : Component
             shape.MoveTo(place, tick);
     }
 
-    /// <summary>Whether the object has moved, or shapes have come, since this was last asked. A new parent makes the shapes leap.</summary>
+    /// <summary>Whether the object has moved or got new shapes since the last call.</summary>
     protected bool HasMoved()
     {
         if (Transform.Version == _seenPlace)

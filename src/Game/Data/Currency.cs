@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kinds of money. The value is the index in the wallet.</summary>
+/// <summary>The kinds of money.</summary>
 public enum Currency
 {
     Money = 0,

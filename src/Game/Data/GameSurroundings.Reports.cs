@@ -23,6 +23,6 @@ public partial class GameSurroundings
 
     public virtual void SaveFailed(Exception error) => Zephkit.Current.Analytics.TrackEvent("save_failed", 0, 0, error.Message, error.ToString());
 
-    /// <summary>Asks the cloud to take the save. The cloud decides whether an upload is due.</summary>
+    /// <summary>Uploads the save to the cloud, if an upload is due.</summary>
     public virtual void UploadSave(CloudSaveTriggers trigger) => CloudSavesHelper.UploadSave(trigger, 0, null);
 }

@@ -1,10 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The only way by which the save and the settings reach the running game, such as the loaded level. All other folders build on the save and
-/// the settings. So the save and the settings use only constants, records and small helpers of other folders. While no level is loaded, this
-/// class gives plain defaults. Tests set answers of their own with <see cref="Current"/>.
-/// </summary>
+/// <summary>Tells the save and the settings about the running game. They should not ask other folders directly, as those folders build on them.</summary>
 public partial class GameSurroundings
 {
     public static GameSurroundings Current
@@ -13,7 +9,6 @@ public partial class GameSurroundings
         set => World.Current.State<Holder>().Value = value;
     }
 
-    /// <summary>Whether a subscription runs just now.</summary>
     public virtual bool HasAnySubscription => SubscriptionHandler.Instance is { HasAnySubscription: true };
 
     /// <summary>Whether the loaded level is a cave, a castle or the arena of the kraken.</summary>
@@ -22,10 +17,9 @@ public partial class GameSurroundings
     /// <summary>Whether the loaded level belongs to the prologue.</summary>
     public virtual bool IsIntroScene => Location.Instance is { IntroScene: true };
 
-    /// <summary>The mission on the task card of the loaded level.</summary>
+    /// <summary>The mission on the task card.</summary>
     public virtual string? CurrentMission => MissionsManager.Instance?.CurrentMission?.Id;
 
-    /// <summary>The level to which the present mission belongs.</summary>
     public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
     /// <summary>Factors by which the hero's boosts raise what he finds and how fast crops grow.</summary>
@@ -35,10 +29,9 @@ public partial class GameSurroundings
     public virtual float Fruit => HeroValues?.Fruit.Value ?? 1;
     public virtual float Vegetable => HeroValues?.Vegetable.Value ?? 1;
 
-    /// <summary>The hero's values; null while they are not known.</summary>
+    /// <summary>Null while the hero's values are not known.</summary>
     public virtual HeroStats? Hero => HeroValues is { } hero ? new HeroStats(hero.Health.Value, hero.AttackPower.Value, hero.HealthRestore.Value, hero.AttackCriticalChance.Value) : null;
 
-    /// <summary>Whether the loaded level has a mission with this id.</summary>
     public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
     /// <summary>The seconds for which the hero still has the offered backpack; null without an offer.</summary>
@@ -48,16 +41,13 @@ public partial class GameSurroundings
     /// <summary>Shows on the inventory button how long the larger backpack stays.</summary>
     public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);
 
-    /// <summary>Fills the daily shop with its first offers.</summary>
     public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
-    /// <summary>Replaces the offers of the daily shop.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a tool jump out at the next opportunity, without leaving it to chance. If the hero then strikes a crop, none comes.</summary>
+    /// <summary>Mostly lets the next tree or rock that the hero strikes drop a chest with a tool.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
-    /// <summary>The text of a key in the player's language.</summary>
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);
 
     /// <summary>The hero's values; null before a save is loaded, when his health is still 0.</summary>

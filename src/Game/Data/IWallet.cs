@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's money, by the numbers of <see cref="Currency"/>. The save record is the wallet of the game.</summary>
+/// <summary>The player's money, by the numbers of <see cref="Currency"/>.</summary>
 public interface IWallet
 {
     int GetCurrency(int index);
 
-    /// <returns>The new amount, which never leaves the range of an int.</returns>
+    /// <returns>The new amount.</returns>
     int ChangeCurrency(int index, int difference, string placement);
 }

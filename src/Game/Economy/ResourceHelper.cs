@@ -5,14 +5,10 @@ public static class ResourceHelper
 {
     extension(ResourceType)
     {
-        /// <summary>The first of the fossil parts, which follow one another.</summary>
         public static ResourceType FossilStart => ResourceType.FossilArmor1;
-
-        /// <summary>The last of the fossil parts, itself one of them.</summary>
         public static ResourceType FossilEnd => ResourceType.FossilColumn4;
     }
 
-    /// <summary>The currency that a resource stands for; null if the resource is not money.</summary>
     public static Currency? ToCurrency(ResourceType type) => type switch
     {
         ResourceType.Money => Currency.Money,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that can be carried, paid or sold. Saved by name. <see cref="ResourceHelper"/> knows the groups.</summary>
+/// <summary>Goods and money. Saved by name.</summary>
 public enum ResourceType
 {
     None = -1,

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A number that rises and fades. It tells by how much a value has changed, or what the value is now.</summary>
+/// <summary>A number that rises and fades beside a value that has changed.</summary>
 public sealed class ChangeFlyingCounter : FactoryProduct
 {
     private const float Lift = 50;                  // units above the given place
@@ -20,11 +20,9 @@ public sealed class ChangeFlyingCounter : FactoryProduct
     [Authored] private Color _negativeColor = new(1, 0, 0);
     [Authored] private Outline _outline = null!;
 
-    /// <param name="value">The change; with a format any number.</param>
     /// <param name="position">In the world.</param>
     /// <param name="parent">An element of the interface.</param>
-    /// <param name="customFormat">A text with "{0}" for the number; without one the change gets its sign.</param>
-    /// <param name="outline">Whether the number gets an outline, so that it can be read on any background.</param>
+    /// <param name="customFormat">A text with "{0}" for the number.</param>
     /// <returns>Null in a level without a factory for these numbers.</returns>
     public static ChangeFlyingCounter? Create(float value, Vector3 position, Transform parent, string? customFormat = null, bool outline = false)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static partial class Helpers
 {
-    /// <summary>The element nearest to a place. If several are equally near, the first one.</summary>
+    /// <summary>The element nearest to a place.</summary>
     public static T? GetNearest<T>(Transform from, IReadOnlyList<T> elements) where T : Component => GetNearestValid(from, elements, static _ => true);
 
     /// <inheritdoc cref="GetNearest{T}"/>
@@ -29,10 +29,7 @@ public static partial class Helpers
 
     public static List<T> GetVisible<T>(Transform from, IEnumerable<T> elements) where T : Component => GetValid(from, elements, IsVisible);
 
-    /// <summary>
-    /// Whether nothing solid stands between two places. The line runs one metre above both, so a target needs a collider taller than that, on
-    /// its own object and on the layer Default or Player.
-    /// </summary>
+    /// <summary>Whether nothing solid stands between a place and the target. The target needs a collider of its own that is taller than a metre.</summary>
     public static bool IsVisible<T>(Transform from, T target) where T : Component
     {
         var way = target.Transform.Position - from.Position;
@@ -40,7 +37,7 @@ public static partial class Helpers
             && hit.Collider?.SceneObject == target.SceneObject;
     }
 
-    /// <summary>A random element. A higher weight makes it more likely. The default value for an empty sequence.</summary>
+    /// <summary>A random element. A higher weight makes it more likely.</summary>
     public static T? RandomElementByWeight<T>(IEnumerable<T> elements, Func<T, float> weight)
     {
         var (total, sum) = (0f, 0f);

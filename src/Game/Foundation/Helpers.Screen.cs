@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static partial class Helpers
 {
-    /// <summary>Finds where a point of the level is seen, in the units of a box on the screen. A point behind the camera lies outside the screen.</summary>
+    /// <summary>Finds where a point of the level is seen, in the units of a box on the screen.</summary>
     public static bool WorldToScreenPoint(Vector3 position, Box box, out Vector2 point)
     {
         var camera = GameplayCameraOf(box.World);

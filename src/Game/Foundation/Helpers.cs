@@ -14,13 +14,13 @@ public static partial class Helpers
     public static Vector3 Floor(Vector3 vector) => new(MathF.Floor(vector.X), MathF.Floor(vector.Y), MathF.Floor(vector.Z));
     public static Vector3 Ceil(Vector3 vector) => new(MathF.Ceiling(vector.X), MathF.Ceiling(vector.Y), MathF.Ceiling(vector.Z));
 
-    /// <summary>Rounds each axis. A half is rounded to the even number.</summary>
+    /// <summary>A half is rounded to the even number.</summary>
     public static Vector3 Round(Vector3 vector) => new(MathF.Round(vector.X), MathF.Round(vector.Y), MathF.Round(vector.Z));
 
-    /// <summary>How many goods are handed over at once. After every ten handovers without a pause it is ten times more, so that large prices are soon paid.</summary>
+    /// <summary>How many goods are handed over at once: more and more, so that large prices are soon paid.</summary>
     public static int TransferResourceIncrement(int ticks) => (int)Math.Pow(10, Math.Min(9, ticks / 10));
 
-    /// <summary>Replaces the material that draws the outline of a model. It is recognised by "stroke" in the material's name.</summary>
+    /// <summary>Replaces the material that draws the outline of a model.</summary>
     public static void ReplaceRendererStrokes(Renderer? renderer, Material material)
     {
         if (!renderer.IsAlive())

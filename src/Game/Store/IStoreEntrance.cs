@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads the player into the store. A level without an entrance has no store.</summary>
+/// <summary>Leads the player into the store.</summary>
 public interface IStoreEntrance
 {
     /// <param name="source">What made the player go there, for the reports.</param>

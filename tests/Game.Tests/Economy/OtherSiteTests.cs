@@ -22,8 +22,27 @@ public sealed class OtherSiteTests
         level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
         level.Run(1.5f);
         Assert.Equal(Needs.Of(ResourceType.Wood).Kept, level.Save.Backpack.GetResource(ResourceType.Wood));
-        level.Run(4);
+        Assert.True(site.IsTelling);
+        level.Run(Intent.Staying + Intent.Waiting + 1);
         Assert.Equal(isFinished, site.IsFull);
+    }
+
+    /// <summary>So near to its middle he counts as paying, although he stands beside it.</summary>
+    [Fact]
+    public void WhoWaitsAtTheEdgeOfASiteOfHisTaskPays()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Get_Map_1");
+        new Player(level).Begin();
+        var site = (LimitedResourceReceiverBase)level.World.FindAll<EndlessResourceReceiver>().Single(site => site.Id == "MapPurchase");
+        level.Save.Backpack.AddResource(ResourceType.Stone, 1, "test");
+        level.Run(4);                                       // now the arrow leads to more stone
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position + new Vector3(1.3f, 0, 0));
+        level.Run(0.3f);
+        Assert.False(Visit.IsOn(Location.Instance!.PlayerCharacter!.ResourceCollector, site));
+        Assert.Equal(site, Doings.Current.Site);
+        level.Run(3);
+        Assert.Equal(1, site.ResourceStorage.GetResource(ResourceType.Stone));
     }
 
     [Fact]

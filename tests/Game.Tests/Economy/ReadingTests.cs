@@ -220,6 +220,22 @@ public sealed class ReadingTests : IDisposable
         Assert.NotEqual(0, aside);
     }
 
+    /// <summary>The tail of this card stands at its side, but lower than the middle.</summary>
+    [Fact]
+    public void ThePriceOfLandStillPointsToItsPadWhenItStandsAside()
+    {
+        _level.SkipTo("Dynamic-PurchaseCell-Cell_04");
+        new Player(_level).Begin();
+        var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_04")[0];
+        var card = pad.GetComponentInChildren<LivelyCard>()!;
+        var (tail, home) = (card.SceneObject.Find("Tail")!, card.Transform.Position.X);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(pad.Transform.Position + new Vector3(1, 0, -0.5f));
+        _level.Run(2);
+        Assert.True(card.Transform.Position.X > home + 0.1f, "It lies on the hero.");
+        Assert.True(tail.GetComponent<Image>()!.Enabled);
+        Assert.InRange(-tail.Transform.TransformDirection(Vector3.UnitY).X, -1.01f, -0.9f);
+    }
+
     /// <summary>The card of the middle pad stands below it, as there are pads on both sides.</summary>
     [Fact]
     public void ACardBelowItsPadPointsToThatAndNotToTheNext()

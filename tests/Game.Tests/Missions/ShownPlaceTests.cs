@@ -58,6 +58,24 @@ public sealed class ShownPlaceTests
         Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 4), "He is never shown the place.");
     }
 
+    /// <summary>The hero has his back to the mat that he touches, so its page takes longer to open than the camera to leave.</summary>
+    [Fact]
+    public void TheCameraStaysUntilTheCounterWhereTheHeroWaitsHasOpened()
+    {
+        using var level = new PlayedLevel("TestGround");
+        var way = CreateWayAfar(level);
+        var counter = level.World.Instantiate(level.World.Content.FindPrefab("DoorMat")!);
+        counter.AddComponent<UpgradeScreenTrigger>();
+        counter.Transform.Position = level.Hero.Position - 0.7f * Vector3.UnitZ;
+        level.Walk(Key.Up, 0.04f);
+        way.Execute(useDelay: true);
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway || UIScreenLayout.IsOpen<UpgradeScreen>(), 4));
+        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>(), "The camera leaves him.");
+        level.Run(1);
+        UIScreenLayout.FindScreen<UpgradeScreen>()!.Close();
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsAway, 4), "He is never shown the place.");
+    }
+
     [Fact]
     public void TheCameraStaysUntilADiggerHasWhatHeFound()
     {

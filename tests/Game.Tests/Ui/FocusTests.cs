@@ -157,6 +157,18 @@ public sealed class FocusTests
         Assert.Equal(first, world.Ui.Focus.Widget);
     }
 
+    [Fact]
+    public void LeftLeadsFromTheGoodsToTheButtonThatThrowsThemAway()
+    {
+        using var world = OpenWindow(1280, 720);
+        new InventorySample().Open();
+        world.Run(1);
+        Strike(world, Key.Down);
+        world.Ui.Focus.Choose(UIScreenLayout.FindScreen<InventoryScreen>()!.GetComponentInChildren<InventoryElement>()!.GetComponentInChildren<Button>()!);
+        Strike(world, Key.Left);
+        Assert.Equal("Drop", world.Ui.Focus.Widget!.SceneObject.Name);
+    }
+
     /// <summary>The goods stand next to the tabs, and reach further down.</summary>
     [Fact]
     public void KeysGoDownToWhatStandsBelow()

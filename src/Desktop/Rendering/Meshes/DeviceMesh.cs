@@ -1,12 +1,12 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A mesh on the graphics card, twice: with all that light needs, and as a bare hull for shadows and outlines.</summary>
+/// <summary>A mesh on the graphics card: once complete, and once as a bare shape for shadows and outlines.</summary>
 internal sealed class DeviceMesh
 {
-    /// <summary>The ways to draw one slot: with or without joints, in water or not, and with or without the sides that nobody sees from above.</summary>
+    /// <summary>The ways to draw one slot: with or without joints, in water or not, from above or not.</summary>
     private const int Variants = 8;
 
-    /// <summary>Up to this sway a corner moves by no more than the blur at the edge of its shadow.</summary>
+    /// <summary>Of 255. A corner with less sway than this hardly moves its shadow.</summary>
     private const int SlightSway = 64;
 
     private readonly MeshShelf _shelf;
@@ -31,7 +31,7 @@ internal sealed class DeviceMesh
 
     public DeviceShape Surface { get; }
 
-    /// <summary>The bare shape. If the draft has none, it is made when it is first needed: flowers, for example, never need one.</summary>
+    /// <summary>The bare shape, without colours.</summary>
     public DeviceShape Hull => _hull ??= MakeShape(MeshDraft.Of(_mesh, hasHull: true).Hull!);
 
     /// <summary>The slots of the mesh, one more that covers all of it, and one for its shadow.</summary>
@@ -40,7 +40,7 @@ internal sealed class DeviceMesh
     public int Whole => Slots.Length - 2;
     public int Shadow => Slots.Length - 1;
 
-    /// <summary>The squares into which a wide mesh is divided; null for all other meshes.</summary>
+    /// <summary>The squares into which a wide mesh is divided; null for other meshes.</summary>
     public MeshTiles? Tiles { get; }
 
     public bool IsGround { get; }

@@ -49,8 +49,7 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
-        // Each draw call tells this array anew where the data of the mesh's copies begins. After a few such changes Mesa reads the array in another
-        // way, and without a graphics card that needs other shaders. The changes here bring that about now, not during play.
+        // After a few changes of such an array, Mesa reads it in another way, which may need other shaders. This brings that about now, not in play.
         for (var change = 0; change < MesaPatience; change++)
         {
             MeshBatches.Point(gl, change);

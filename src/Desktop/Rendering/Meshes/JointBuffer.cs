@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The poses of all figures in the picture: three rows for each joint.</summary>
+/// <summary>The poses of the figures in the picture, with three rows for each joint.</summary>
 internal sealed class JointBuffer : IDisposable
 {
     private readonly GL _gl;

@@ -1,21 +1,17 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Remembers a mesh in the world from picture to picture: whether it moves, and where its shadow and its joints are.</summary>
+/// <summary>What is remembered about a mesh in the world from one picture to the next.</summary>
 internal sealed class KnownMesh(DrawnMesh mesh)
 {
     public DrawnMesh Mesh { get; } = mesh;
 
-    /// <summary>
-    /// The tick of the last move that was noticed. From the tick <see cref="SettlesAt"/> on, the mesh counts as standing still again.
-    /// </summary>
+    /// <summary>The tick of the last move that was noticed. From the tick <see cref="SettlesAt"/> on, the mesh counts as standing still.</summary>
     public long MovedAt { get; set; } = mesh.MovedAt;
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;
     public float Height { get; set; } = Grass.HeightOf(mesh.Slots[0]);
 
-    /// <summary>
-    /// Whether the kept shadows show the mesh, the <see cref="MovedAt"/> for which they were drawn, and the ground that its shadow covers.
-    /// </summary>
+    /// <summary>Whether the shadow of the mesh is kept, the <see cref="MovedAt"/> for which it was drawn, and the ground that it covers.</summary>
     public bool IsKept { get; set; }
     public long KeptFrom { get; set; }
     public Rect Ground { get; set; }

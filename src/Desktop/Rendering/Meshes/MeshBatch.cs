@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>All copies of one slot of a mesh that are in the picture. They are drawn together.</summary>
+/// <summary>Copies of one slot of a mesh that are drawn together.</summary>
 internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions options)
 {
     private MeshInstance[] _copies = new MeshInstance[4];
@@ -14,7 +14,7 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
     /// <summary>The parts of the slot that are drawn.</summary>
     public List<MeshSlot> Parts { get; } = [];
 
-    /// <summary>Where the copies begin in the buffer that was sent.</summary>
+    /// <summary>Where the copies begin in the buffer for the graphics card.</summary>
     public int Start { get; set; }
 
     public void Add(in MeshInstance copy)
@@ -24,7 +24,7 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
         _copies[Count++] = copy;
     }
 
-    /// <summary>Finds the <see cref="Parts"/> that are in sight. A single wide mesh is drawn in part, all others as a whole.</summary>
+    /// <summary>Finds the <see cref="Parts"/> that are in sight. A single wide mesh may be drawn in part, other meshes are drawn whole.</summary>
     public void Look(Func<Bounds, bool>? sees)
     {
         Parts.Clear();

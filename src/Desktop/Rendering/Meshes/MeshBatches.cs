@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The meshes of one pass. Equal ones are drawn together; small ones of which there are few go into a <see cref="MeshBundle"/>.</summary>
+/// <summary>The meshes of one pass. Equal meshes are drawn together.</summary>
 /// <param name="kind">The number of the pass, below <see cref="Kinds"/>.</param>
 /// <param name="asHull">Whether the pass needs only the bare shapes of the meshes.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
@@ -20,13 +20,13 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>Whether everything is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
+    /// <summary>Whether everything is seen from above, so that undersides can be left out.</summary>
     public bool LooksDown { get; set; }
 
     /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things.</summary>
     public Vector4 Viewer { get; set; }
 
-    /// <summary>Tells whether something in the world can be seen; without it everything that was added counts as seen.</summary>
+    /// <summary>Tells whether something in the world can be seen; null if everything counts as seen.</summary>
     public Func<Bounds, bool>? Sees { get; init; }
 
     public void Clear()
@@ -49,7 +49,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         IsEmpty = false;
     }
 
-    /// <summary>Puts all copies into the buffer, which is to be sent before they are drawn.</summary>
+    /// <summary>Puts the copies into the buffer, which must be sent to the graphics card before they are drawn.</summary>
     public void Pack()
     {
         _bundle.Clear();
@@ -73,7 +73,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         instances.Add(MeshInstance.Plain);
     }
 
-    /// <param name="prepare">Gives each program what it needs beside the common values.</param>
+    /// <param name="prepare">Gives each program the values that this pass needs.</param>
     /// <param name="common">Options that hold for the whole picture.</param>
     public void Draw(ProgramSet programs, Action<ShaderProgram>? prepare, ShaderOptions common)
     {
@@ -97,7 +97,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     public void Dispose() => _bundle.Dispose();
 
-    /// <summary>Lets the bound mesh read its copies from a place in the bound buffer.</summary>
+    /// <summary>Tells the graphics card where the copies of the bound mesh begin in the bound buffer.</summary>
     public static void Point(GL gl, int start)
     {
         var stride = (uint)sizeof(MeshInstance);
@@ -111,7 +111,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     private DeviceShape ShapeOf(MeshBatch batch) => asHull ? batch.Mesh.Hull : batch.Mesh.Surface;
 
-    /// <summary>Moves all copies into the bundle, if they are few and need nothing that only the shaders can do.</summary>
+    /// <summary>Moves the copies into the bundle, if they are few and simple.</summary>
     private bool TryBundle(MeshBatch batch)
     {
         if ((batch.Options & ShaderOptions.Joints) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
@@ -124,8 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // The ground keeps all faces: its top is left out for shadows, so the sides that look away from the sun have to cast them too. Things
-        // that sway keep all faces, as the wind may turn them.
+        // The ground needs all faces for its shadow, and the wind may turn the faces of things that sway.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);
@@ -156,7 +155,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         }
     }
 
-    /// <param name="start">Where the copies begin in the buffer that was sent.</param>
+    /// <param name="start">Where the copies begin in the buffer for the graphics card.</param>
     private void Draw(uint array, MeshSlot slot, int start, int copies)
     {
         var triangles = slot.Count / 3;

@@ -3,13 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Small things of many kinds as one mesh, made anew for every picture: putting a few hundred corners into their places costs less
-/// than a call of their own.
-/// </summary>
+/// <summary>Joins small things of many kinds into one mesh for each picture. This takes less time than a draw call for each kind.</summary>
 internal sealed class MeshBundle : IDisposable
 {
-    /// <summary>Triangles that all copies of one kind have together at most.</summary>
+    /// <summary>Triangles that the copies of one mesh may have together.</summary>
     public const int MostTriangles = 1000;
 
     private readonly GL _gl;

@@ -1,17 +1,16 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A mesh as it goes to the graphics card, made on any thread that has time for it.</summary>
+/// <summary>A mesh that has been made ready for the graphics card, which any thread can do.</summary>
 /// <param name="Order">The corners of the mesh's triangles.</param>
 /// <param name="FromAbove">The triangles that can be seen from above; of the ground, those that cast its shadow.</param>
-/// <param name="Tiles">The squares of a wide mesh. They hold for its hull too.</param>
+/// <param name="Tiles">The squares of a wide mesh; null for other meshes.</param>
 internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
 {
     private const float FlatGround = 0.9f;          // the normal of a flat triangle points up at least this much; 1 is straight up
 
-    /// <summary>The bare shape; if there is none yet, the <see cref="DeviceMesh"/> makes it when a shadow or an outline needs it.</summary>
+    /// <summary>The bare shape for shadows and outlines; null if it is not needed yet.</summary>
     public MeshHull? Hull { get; private init; }
 
-    /// <param name="hasHull">Whether to make the bare shape, too, for a mesh that is going to cast a shadow or have an outline.</param>
     public static MeshDraft Of(Mesh mesh, bool hasHull)
     {
         var order = PutUndersidesLast(mesh, out var fromAbove);
@@ -19,9 +18,8 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     }
 
     /// <summary>
-    /// Sorts the triangles so that those which nobody can see from above come last and can be left out. The ground has no such triangles.
-    /// Its flat ones come last and are left out for shadows, since the sides cast the same shadows. A mesh with several slots stays as it
-    /// is.
+    /// Sorts the triangles of a mesh with a single slot. Undersides come last, so that they can be left out when seen from above. Of the ground, flat
+    /// triangles come last, as its shadow does not need them.
     /// </summary>
     private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
     {

@@ -3,10 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours. The normal of a corner is the mean
-/// of the normals of its faces.
-/// </summary>
+/// <summary>The bare shape of a mesh, for shadows and outlines. Its faces share their corners, as they need no colours.</summary>
 internal sealed class MeshHull
 {
     /// <param name="order">The corners of the mesh's triangles.</param>
@@ -37,7 +34,7 @@ internal sealed class MeshHull
     /// <summary>The corners in the order of the mesh, so that the slots of the mesh hold for the hull, too.</summary>
     public uint[] Indices { get; }
 
-    /// <summary>Joins corners that lie at the same place and follow the same joint, and notes for each old corner which of the new ones it has become.</summary>
+    /// <summary>Joins corners that lie at the same place and follow the same joint. <paramref name="places"/> gets the new number of each corner.</summary>
     private static MeshVertex[] JoinCorners(ReadOnlySpan<MeshVertex> vertices, Span<uint> places)
     {
         var joined = new List<MeshVertex>();

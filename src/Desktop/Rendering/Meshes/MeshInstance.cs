@@ -13,23 +13,21 @@ internal struct MeshInstance
     /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
     public const float Underside = -0.96f;
 
-    /// <summary>The three rows that give x, y and z in the world.</summary>
+    /// <summary>The rows of the matrix from the mesh into the world.</summary>
     public Vector4 Row0, Row1, Row2;
 
     public Color32 Tint;
 
-    /// <summary>A colour to turn to; its alpha tells how far.</summary>
+    /// <summary>A colour that covers the copy; its alpha tells how much.</summary>
     public Color32 Flash;
 
     /// <summary>
-    /// R: how much the copy shines by itself. G: the width of its outline, in metres at a distance of 24 metres. B: whether it is metal.
-    /// A: below 255 for land that comes up out of the sea.
+    /// R: how much the copy shines by itself. G: the width of its outline, see <see cref="Material.Width"/>. B: whether it is metal. A: below 255 for
+    /// land that comes up out of the sea.
     /// </summary>
     public Color32 Surface;
 
-    /// <summary>
-    /// Where the joints of this copy begin. Without joints, how far its sway in the wind is ahead of the others, or all would sway in step.
-    /// </summary>
+    /// <summary>Where the joints of this copy begin in the <see cref="JointBuffer"/>. Without joints, a shift in time, so that copies do not sway in step.</summary>
     public float Own;
 
     /// <summary>A copy that changes neither the place nor the looks of the mesh.</summary>
@@ -48,7 +46,7 @@ internal struct MeshInstance
     /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
-    /// <summary>Whether the copy stands as upright as the mesh was made. It may be turned to any side, and be larger or smaller.</summary>
+    /// <summary>Whether the copy is not tilted. It may be turned, and be larger or smaller.</summary>
     public readonly bool IsUpright
     {
         get

@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Does to the corners of a copy what the shaders would do with its place and colour, and tells which faces look at the viewer.</summary>
+/// <summary>Puts the corners of a simple copy into the world and colours them, as the shaders would do.</summary>
 /// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
 internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
 {
@@ -14,7 +14,7 @@ internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
     private readonly byte _ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
     private MeshVertex _last, _placed;
 
-    /// <param name="a">The first corner of a triangle. All three are given in the space of the mesh.</param>
+    /// <param name="a">The first corner of a triangle, in the space of the mesh.</param>
     public readonly bool IsSeen(Vector3 a, Vector3 b, Vector3 c) => Vector3.Dot(Vector3.Cross(b - a, c - a), _viewer.AsVector3() - a * _viewer.W) >= 0;
 
     public MeshVertex Place(in MeshVertex vertex)
@@ -35,7 +35,7 @@ internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
         return corner;
     }
 
-    /// <summary>The viewer in the space of the mesh; zero if the mesh is turned inside out.</summary>
+    /// <summary>The viewer in the space of the mesh; zero if the mesh is mirrored.</summary>
     private static Vector4 IntoMesh(Vector4 viewer, in Matrix4x4 place) =>
         viewer != default && place.GetDeterminant() > 0 && Matrix4x4.Invert(place, out var back) ? Vector4.Transform(viewer, back) : default;
 

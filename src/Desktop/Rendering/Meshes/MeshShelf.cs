@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Finds the device's copy of a mesh, and says where and how a mesh in the world is drawn in this picture.</summary>
+/// <summary>Keeps meshes on the graphics card, and describes how each is drawn in the present picture.</summary>
 internal sealed class MeshShelf(GL gl, Graveyard graveyard, JointBuffer joints)
 {
     private float _between;

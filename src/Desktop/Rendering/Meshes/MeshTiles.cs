@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The triangles of a wide mesh, such as the ground of an island, by the squares in which they lie. Much of it is out of sight
-/// at any time, and need not be drawn.
-/// </summary>
+/// <summary>Divides a wide mesh, such as the ground of an island, into squares. Squares out of sight need not be drawn.</summary>
 internal sealed class MeshTiles
 {
     private const float Side = 6;
@@ -30,7 +27,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Finds the squares of a mesh, if it is wide enough to have some.</summary>
+    /// <summary>Divides a mesh into squares, if it is wide enough.</summary>
     /// <param name="order">The corners of the mesh's triangles, after <see cref="Sort"/>.</param>
     public static MeshTiles? Of(Mesh mesh, ReadOnlySpan<uint> order) => IsWide(mesh) ? new MeshTiles(mesh, order) : null;
 
@@ -64,7 +61,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Whether one of the squares may hide the figures to which this way leads.</summary>
+    /// <summary>Whether one of the squares may hide the figures of the <see cref="Sightline"/>.</summary>
     /// <param name="place">The matrix from the mesh into the world.</param>
     public bool Cross(in Sightline way, in Matrix4x4 place)
     {

@@ -3,10 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Draws meshes that cannot be drawn together with all others: see-through ones, and those whose material has more values than its colours, such as
-/// how far a thing is filled.
-/// </summary>
+/// <summary>Draws meshes that cannot be drawn together with all others, such as see-through ones.</summary>
 internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, ProgramSet programs, StreamBuffer<MeshInstance> instances)
 {
     private const int MostWalkers = 64;
@@ -26,7 +23,7 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
         Draw(mesh, slot, copy, count);
     }
 
-    /// <summary>Draws a mesh that is filled up to some height, or grass that is cut and bent.</summary>
+    /// <summary>Draws a mesh whose material has special values, such as grass that has been cut.</summary>
     public void DrawOwn(DrawnMesh mesh, int slot, int copy, ShaderOptions options, CameraPicture picture)
     {
         var program = Use(mesh, options | ShaderOptions.Own);

@@ -9,7 +9,6 @@ internal sealed class Paints(GL gl, ShaderText texts, Textures textures, string 
 {
     private readonly ShaderProgram?[] _programs = new ShaderProgram?[Enum.GetValues<Paint>().Length];
 
-    /// <summary>The program for a material, ready to draw with its values.</summary>
     public ShaderProgram Use(Material? material)
     {
         var paint = material?.Paint ?? Paint.Plain;

@@ -2,12 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>One pair of shaders in all the ways that it is needed. Each is made when it is first asked for.</summary>
+/// <summary>One pair of shaders, made anew for each set of options that is needed.</summary>
 internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string fragment) : IDisposable
 {
     private readonly ShaderProgram?[] _programs = new ShaderProgram?[(int)ShaderOptions.All + 1];
 
-    /// <summary>The program for these options, ready to draw.</summary>
     public ShaderProgram Use(ShaderOptions options)
     {
         var known = _programs[(int)options];

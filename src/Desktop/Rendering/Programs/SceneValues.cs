@@ -29,7 +29,7 @@ internal struct SceneValues
         View = view;
         // The time of the sea and the wind starts anew each hour, before it is too large for the graphics card to count finely.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
-        // The light changes little by little, but the sun leaps to its new place: at each step on the way all shadows would have to be drawn anew.
+        // The sun leaps to its new place. If it moved there slowly, all shadows would have to be drawn anew in each picture.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
         Sun = new Vector4(Vector3.Lerp(before.Sun, level.Sun, share), level.HasSea ? 1 : 0);
         Sky = new Vector4(Vector3.Lerp(before.Sky, level.Sky, share), 0);
@@ -49,7 +49,7 @@ internal struct SceneValues
     /// <summary>The light that a colour stands for.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
-    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when no land rises.</summary>
+    /// <summary>Where the wave of rising land begins, how far it has run, and how wide it is; zero if no land rises.</summary>
     public static Vector4 WaveOf(CameraPicture picture, float between) =>
         picture.Wave is { } wave ? new Vector4(wave.Start, wave.Front - wave.Step * (1 - between), wave.Width) : Vector4.Zero;
 

@@ -16,7 +16,7 @@ internal enum ShaderOptions
     Lamps = 1 << 4,
     SoftShadows = 1 << 5,
 
-    /// <summary>The thing has values of its own beside its colours, such as how far it is filled, so it is drawn alone.</summary>
+    /// <summary>The thing's material has special values, such as the height of cut grass.</summary>
     Own = 1 << 6,
 
     All = (1 << 7) - 1,

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>A vertex and a fragment shader that work together.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    /// <summary>Where the values that a whole picture shares are bound.</summary>
+    /// <summary>Where the <see cref="SceneValues"/> are bound.</summary>
     public const uint SceneBinding = 0;
 
     private readonly GL _gl;

@@ -3,10 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Measures how long pictures take. This thread and the graphics card work at the same time, so the slower of them counts. The clock never
-/// waits for the card, so each answer comes some pictures later.
-/// </summary>
+/// <summary>Measures how long pictures take. The answers come some pictures later, so that nothing has to wait for the graphics card.</summary>
 internal sealed class PictureClock(GL gl) : IDisposable
 {
     private const int Delay = 4;

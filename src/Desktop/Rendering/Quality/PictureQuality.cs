@@ -24,7 +24,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
     /// <summary>Whether the next picture follows at once, as in a window, so that a part of the work can wait for it.</summary>
     public bool IsFluent { get; init; }
 
-    /// <summary>Metres that a texel of the shadow map covers at best.</summary>
+    /// <summary>Metres that a texel of the shadow map covers at least.</summary>
     public float ShadowTexel => Resolution switch
     {
         ShadowResolution.Low => 0.06f,

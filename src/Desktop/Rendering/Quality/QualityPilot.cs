@@ -1,23 +1,19 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Keeps the game smooth: pictures that take too long become simpler, and better again when there is time. A better step that
-/// did not last is tried again much later, so that nothing goes back and forth before the player's eyes.
-/// </summary>
-/// <param name="first">The step to begin with.</param>
+/// <summary>Keeps the game smooth: pictures that take too long become simpler, and better again when there is time.</summary>
 internal sealed class QualityPilot(int first)
 {
     private const int MostPictures = 30;            // pictures that are judged together; fewer when they take long
     private const int FewestPictures = 6;
     private const double LongestRound = 600;        // milliseconds
     private const double TooLong = 26;              // milliseconds: fewer than 40 pictures a second
-    private const double Comfortable = 15;          // milliseconds that a picture of the next better step may take, by estimate; at 60 pictures a second, this leaves a little time in each
+    private const double Comfortable = 15;          // milliseconds that a picture of the next better step may take
     private const int FirstPatience = 10;           // comfortable rounds in a row before a better step is tried
     private const int MostPatience = 640;
 
     private readonly double[] _times = new double[MostPictures];
 
-    /// <summary>For each step, how many times as long a picture of the next better one takes. A guess until the game has gone down from the better one to this step.</summary>
+    /// <summary>For each step, how many times as long a picture of the next better step takes. At first this is a guess.</summary>
     private readonly double[] _ratios = [.. PictureQuality.Steps.Select(_ => 2.0)];
 
     private int _count;

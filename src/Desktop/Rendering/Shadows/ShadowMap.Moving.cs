@@ -21,10 +21,7 @@ internal sealed partial class ShadowMap
         _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, Describe(known, meshes), ground));
     }
 
-    /// <summary>
-    /// Draws each part of the map by itself. The map repeats itself, so a wide shadow that leaves the ground in sight on one side would come in
-    /// again on the other.
-    /// </summary>
+    /// <summary>Draws each part of the map by itself. Otherwise a shadow that leaves the map on one side would come in again on the other.</summary>
     private void DrawMoving()
     {
         _inSight.Clear();

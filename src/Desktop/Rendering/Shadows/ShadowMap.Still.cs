@@ -50,7 +50,7 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <summary>Adds the shadows of things that have just come to rest to the kept shadows of all others.</summary>
+    /// <summary>Adds the shadows of things that no longer move to the kept shadows.</summary>
     private void DrawCome(MeshShelf meshes)
     {
         var ground = _come[0].Ground;

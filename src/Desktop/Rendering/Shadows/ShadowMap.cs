@@ -4,16 +4,13 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The shadows of the sun. The map shows the ground as the sun sees it. The shadow of a thing that stands still is drawn once, when its
-/// tile comes into sight, and kept. The shadows of moving things are drawn in every picture, over a copy of the kept ones.
-/// </summary>
+/// <summary>The shadows that the sun casts. Shadows of things that stand still are kept; shadows of moving things are drawn anew in each picture.</summary>
 internal sealed partial class ShadowMap : IDisposable
 {
     private const float Top = 30;                   // metres above height 0 at which the depths of the map begin
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
-    private const int FirstPictures = 12;           // after a pause or a leap of the camera, the work is spread over this many pictures
+    private const int FirstPictures = 12;           // after a pause, the work is spread over this many pictures
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -31,7 +28,7 @@ internal sealed partial class ShadowMap : IDisposable
     private Rect _drawnGround;
     private long _pictures;
     private long _tick;
-    private bool _isFluent;                         // whether the next picture follows at once, as in the window; not for icons, nor for pictures that go into a file
+    private bool _isFluent;                         // whether the next picture follows at once, as in the window
     private int _first;                             // how many of the first pictures are still to come
 
     /// <param name="kind">The number of the pass that draws the shadows, see <see cref="MeshBatches"/>.</param>
@@ -58,10 +55,9 @@ internal sealed partial class ShadowMap : IDisposable
         _slant = slant;
         _batches.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
         _batches.Viewer = scene.SunFrom with { W = 0 };
-        var before = _tiles.Area;
         if (_tiles.Aim(slant.See(place, picture.Projection), quality.ShadowTexel, quality.ShadowTiles))
             BeginAnew();
-        if (_isFluent && (picture.Tick - _tick is < 0 or > Pause || !CoversMost(before, _tiles.Area)))
+        if (_isFluent && picture.Tick - _tick is < 0 or > Pause)
             _first = FirstPictures;
         _tick = picture.Tick;
         scene.ShadowSlant = new Vector4(slant.Shift, Top, 1 / Depth);
@@ -71,7 +67,7 @@ internal sealed partial class ShadowMap : IDisposable
     }
 
     /// <summary>Keeps the shadows of things that stand still, and collects the things that move.</summary>
-    /// <param name="sways">Whether treetops cast shadows that sway with them. Such shadows are drawn anew in every picture.</param>
+    /// <param name="sways">Whether the shadows of treetops sway with them.</param>
     public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
         foreach (var caster in CollectionsMarshal.AsSpan(_moving))
@@ -109,8 +105,7 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. The first pictures mostly lie behind the splash or the tide between
-        // two levels. If the camera leaps in sight of the player, as when a tide stone carries the hero, he sees wrong shadows for a few pictures.
+        // If the next pictures come soon, they share the work that can wait. After a pause they share all of it, as something mostly covers the first pictures.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
@@ -143,8 +138,6 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Dispose();
     }
 
-    private static bool CoversMost(Rect part, Rect whole) => part.Intersect(whole) is { Width: > 0, Height: > 0 } common && common.Width * common.Height > whole.Width * whole.Height / 2;
-
     private static MeshInstance Describe(KnownMesh known, MeshShelf meshes)
     {
         var copy = meshes.Describe(known.Mesh, known.Mesh.Slots[0]);
@@ -163,7 +156,7 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    /// <summary>Starts a new collection of things: those whose shadows fall on a piece of ground.</summary>
+    /// <summary>Starts a new collection of things whose shadows fall on a piece of ground.</summary>
     private void Begin(Rect ground)
     {
         _drawnGround = ground;

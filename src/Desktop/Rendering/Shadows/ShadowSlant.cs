@@ -22,7 +22,7 @@ internal readonly record struct ShadowSlant(Vector2 Shift)
         return new Rect(new Vector2(bounds.Min.X, bounds.Min.Z) - Vector2.Max(low, high), new Vector2(bounds.Max.X, bounds.Max.Z) - Vector2.Min(low, high));
     }
 
-    /// <summary>Whether a camera may see the shadow of a thing, anywhere between the thing and the lowest ground.</summary>
+    /// <summary>Whether a camera may see the shadow of a thing.</summary>
     public bool FallsInto(in Frustum sight, in Bounds bounds)
     {
         var fall = MathF.Max(bounds.Max.Y - LowestGround, 0);

@@ -15,10 +15,7 @@ internal sealed class ShadowTiles
     public const int Portion = 8;
 
 
-    /// <summary>
-    /// Columns and rows that the map has beyond the size of the ground in sight: this ground may begin in the middle of a tile, and the next tile is
-    /// drawn before it is seen.
-    /// </summary>
+    /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
     private const int Spare = 2;
 
     private Tile[] _tiles = [];
@@ -47,9 +44,8 @@ internal sealed class ShadowTiles
 
     private float TileSize => Side * Texel;
 
-    /// <summary>Moves the map to other ground. Its texels become as fine as they may be, and keep their size while that is nearly right.</summary>
-    /// <param name="finest">Metres that a texel covers at best.</param>
-    /// <param name="most">How many tiles there should be at most.</param>
+    /// <summary>Moves the map to other ground, and changes the size of its texels if it no longer suits.</summary>
+    /// <param name="finest">Metres that a texel covers at least.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
@@ -60,18 +56,18 @@ internal sealed class ShadowTiles
             best *= 1.2f;
         // If the ground in sight has grown by up to one tile, the spare tiles are enough.
         var (columns, rows) = Measure(Texel > 0 ? Texel : best);
-        // A map that is finer than it need be stays too, if it has no more tiles than it may.
+        // A map that is finer than needed may stay, if it does not have too many tiles.
         var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
         if (isFine && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
             return false;
         Texel = best;
         (columns, rows) = Measure(best);
-        // To change the size of the map takes as long as a whole picture. So the larger size is kept, and a camera that moves back and forth needs no new one.
+        // Changing the size of the map takes long, so the larger size is kept for a camera that moves back and forth.
         var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
         _tiles = new Tile[_columns * _rows];
-        // The map begins at the ground in sight, so that nothing there lies across its edge, where it would have to be drawn twice.
+        // The map begins at the ground in sight. So nothing there lies across the map's edge, where it would have to be drawn twice.
         (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 
@@ -85,7 +81,7 @@ internal sealed class ShadowTiles
     /// <summary>Notes that a thing has left this ground. Tiles in sight keep its shadow until <see cref="TryTakeNext"/> comes to them.</summary>
     public void MarkLeft(Rect ground) => Mark(ground, TileState.Outdated);
 
-    /// <summary>Notes that a thing has come to this ground, and tells whether it is to be drawn over tiles in sight.</summary>
+    /// <summary>Notes that a thing has come to this ground, and tells whether its shadow must be drawn now.</summary>
     public bool MarkCome(Rect ground) => Mark(ground, TileState.Drawn);
 
     /// <summary>The next block of tiles in sight that are missing; it counts as drawn from now on.</summary>
@@ -93,7 +89,7 @@ internal sealed class ShadowTiles
     public bool TryTakeMissing(out ShadowPart part, int most = int.MaxValue) =>
         TryTake(TileState.Missing, most, TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part);
 
-    /// <summary>A small block that can wait: outdated tiles, and those that come into sight next if the camera goes on as it does.</summary>
+    /// <summary>A block of tiles that can wait: outdated ones, and those that may soon come into sight.</summary>
     public bool TryTakeNext(out ShadowPart part, int most = Portion)
     {
         var (left, bottom, right, top) = (TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y));
@@ -104,7 +100,7 @@ internal sealed class ShadowTiles
         return TryTake(TileState.Outdated, most, left, bottom, right, top, out part);
     }
 
-    /// <summary>Adds the parts of the map that show a piece of ground: several where it crosses the edge.</summary>
+    /// <summary>Adds the parts of the map that show a piece of ground. There are several if the ground crosses the edge of the map.</summary>
     public void Locate(Rect ground, List<ShadowPart> parts)
     {
         ground = new Rect(ground.Min - Origin, ground.Max - Origin);
@@ -134,7 +130,6 @@ internal sealed class ShadowTiles
     }
 
     /// <param name="worst">Tiles in a better state than this are left out.</param>
-    /// <param name="most">How many tiles to take at most.</param>
     private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
         for (var z = bottom; z <= top; z++)
@@ -143,7 +138,7 @@ internal sealed class ShadowTiles
             {
                 if (StateOf(x, z) > worst)
                     continue;
-                // The largest block that begins with this tile, up to where the map repeats itself.
+                // The block grows from this tile, but not over the edge of the map.
                 var (width, height) = (1, 1);
                 while (width < most && x + width <= right && ColumnOf(x + width) != 0 && StateOf(x + width, z) <= worst)
                     width++;
@@ -159,7 +154,7 @@ internal sealed class ShadowTiles
         return false;
     }
 
-    /// <summary>Lowers the state of this ground's tiles to the given one, where it is better. Tiles out of sight become missing.</summary>
+    /// <summary>Lowers the state of this ground's tiles to the given one. Tiles out of sight become missing.</summary>
     /// <returns>Whether any of these tiles is drawn and in sight.</returns>
     private bool Mark(Rect ground, TileState best)
     {
@@ -182,7 +177,7 @@ internal sealed class ShadowTiles
         return isShown;
     }
 
-    /// <summary>Avoids powers of two: without a graphics card such textures need other shaders, and making them stops the picture.</summary>
+    /// <summary>Avoids powers of two. Without a graphics card, such textures would need other shaders.</summary>
     private static int Uneven(int tiles) => BitOperations.IsPow2(tiles) ? tiles + 1 : tiles;
 
     private static int Wrap(int value, int size) => (value % size + size) % size;
@@ -215,6 +210,6 @@ internal sealed class ShadowTiles
         }
     }
 
-    /// <summary>What a tile of the map holds.</summary>
+    /// <summary>The ground that a tile of the map shows, and its state.</summary>
     private readonly record struct Tile(int X, int Z, TileState State);
 }

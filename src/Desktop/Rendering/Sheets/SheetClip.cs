@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Cuts triangles along a rectangle that may have round corners, so that clipped widgets are drawn together with all others.</summary>
+/// <summary>Cuts triangles along a rectangle that may have round corners, so that clipped widgets are drawn together with others.</summary>
 internal sealed class SheetClip
 {
     /// <summary>Straight cuts for each round corner.</summary>
@@ -20,7 +20,7 @@ internal sealed class SheetClip
     {
         if (!clip.Contains(min) || !clip.Contains(max))
             return false;
-        // A round corner cuts nothing off if both points lie between the corners: far enough from the left and right side, or from the top and bottom.
+        // A rectangle that lies between two round corners is not cut by them.
         return radius <= 0 || (min.X >= clip.Min.X + radius && max.X <= clip.Max.X - radius) || (min.Y >= clip.Min.Y + radius && max.Y <= clip.Max.Y - radius);
     }
 

@@ -5,10 +5,7 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// Draws flat things: the whole interface, sprites, soft particles, trails. They are put into their places here and sent
-/// together, so that a screen full of widgets that share one texture is a single call.
-/// </summary>
+/// <summary>Draws flat things, such as widgets, sprites and trails. They are sent to the graphics card together, so that few calls can draw them.</summary>
 internal sealed unsafe class SheetPainter : IDisposable
 {
     private readonly GL _gl;
@@ -48,10 +45,10 @@ internal sealed unsafe class SheetPainter : IDisposable
         _runs.Clear();
     }
 
-    /// <summary>The place of the next thing in the order of drawing.</summary>
+    /// <summary>A mark for <see cref="Draw"/>: what is added from now on comes after it.</summary>
     public int Mark() => _indices.Count;
 
-    /// <summary>Adds a sheet that is placed by the matrix, then clipped, then placed by the outer one.</summary>
+    /// <summary>Adds a sheet. It is moved by the first matrix, then clipped, then moved by the outer one.</summary>
     public void Add(DrawnSheet sheet, in Matrix4x4 place, in Matrix4x4? outer = null)
     {
         var corners = CollectionsMarshal.AsSpan(sheet.Mesh.Vertices);
@@ -114,7 +111,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         {
             var along = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
             var across = Vectors.Direction(Vector3.Cross(along, points[i].Position - eye)) * (points[i].Width / 2);
-            // The shader takes each corner for the middle of a box, far from its edge, and so gives the band a plain colour.
+            // With this shape, the shader gives the band a plain colour.
             var corner = new SheetVertex { Shape = new Vector4(1, 1, 0, 0), Color = points[i].Color };
             corners[i * 2] = corner with { Position = points[i].Position - across };
             corners[i * 2 + 1] = corner with { Position = points[i].Position + across };
@@ -128,7 +125,6 @@ internal sealed unsafe class SheetPainter : IDisposable
         EndRun(null, null);
     }
 
-    /// <summary>Sends everything that was added.</summary>
     public void Send()
     {
         _gl.BindVertexArray(_array);
@@ -211,15 +207,13 @@ internal sealed unsafe class SheetPainter : IDisposable
         (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>
-    /// Ends a run, which is a part of the triangles that one call draws with the same texture. If possible, it is joined to the run before.
-    /// </summary>
+    /// <summary>Ends a run, which is a part of the triangles that one call can draw.</summary>
     private void EndRun(Texture? texture, Material? material)
     {
         var start = _runs.Count > 0 ? _runs[^1].End : 0;
         if (start == _indices.Count)
             return;
-        // Plain shapes need no texture, so they fit into any run.
+        // Plain shapes need no texture, so they fit into a run with any texture.
         if (_runs.Count > 0 && _runs[^1] is var last && last.Material == material && (texture is null || last.Texture is null || last.Texture == texture))
             _runs[^1] = last with { End = _indices.Count, Texture = last.Texture ?? texture };
         else

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Groups of voices with their levels in decibels; -80 is silence. The file gives the first levels; the present ones are kept by the
-/// world, in <see cref="MixerLevels"/>.
-/// </summary>
+/// <summary>Groups of voices whose levels the game can change. The present levels are in <see cref="MixerLevels"/>.</summary>
 [ContentFile(ContentKind.Mixer)]
 public sealed class AudioMixer : IContentAsset
 {
@@ -14,10 +11,10 @@ public sealed class AudioMixer : IContentAsset
 
     public string Name { get; private set; } = "";
 
-    /// <summary>All groups; each comes before the groups inside it.</summary>
+    /// <summary>Each group comes before the groups inside it.</summary>
     public IReadOnlyList<MixerGroup> Groups => _list;
 
-    /// <summary>The snapshot with which the run begins: the first one.</summary>
+    /// <summary>The snapshot with which the game begins.</summary>
     internal Snapshot? Start => _snapshots.Values.FirstOrDefault();
 
     private MixerLevels Levels => World.Current.Audio.LevelsOf(this);
@@ -32,7 +29,6 @@ public sealed class AudioMixer : IContentAsset
 
     public bool GetFloat(string parameter, out float decibels) => Levels.TryGet(parameter, out decibels);
 
-    /// <summary>Blends into another snapshot within so many seconds, which also pass while the game is paused.</summary>
     public void Blend(Snapshot to, float seconds) => Levels.Blend(to, seconds);
 
     internal GroupRecipe RecipeOf(MixerGroup group) => _groups[group.Path];

@@ -5,7 +5,7 @@ public static class Decibels
 {
     public const float Silence = -80;
 
-    /// <summary>Hertz: the highest tone that anybody hears, so a filter at this edge lets everything through.</summary>
+    /// <summary>Hertz. Nobody hears higher tones, so a filter at this edge changes nothing.</summary>
     public const float Open = 20_000;
 
     /// <summary>The factor for samples at this level.</summary>

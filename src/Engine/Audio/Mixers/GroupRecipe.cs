@@ -9,6 +9,6 @@ public sealed class GroupRecipe
     /// <summary>The groups that become quieter while this group plays.</summary>
     [field: Authored] public List<string> Ducks { get; private set; } = [];
 
-    /// <summary>By how many decibels these groups become quieter.</summary>
+    /// <summary>Decibels by which the groups in <see cref="Ducks"/> become quieter.</summary>
     [field: Authored] public float By { get; private set; } = 10;
 }

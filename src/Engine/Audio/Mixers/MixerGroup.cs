@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Voices that are made louder or quieter together, with all groups inside this one.</summary>
+/// <summary>Voices that are made louder or quieter together.</summary>
 public sealed class MixerGroup
 {
     internal MixerGroup(AudioMixer mixer, string path, MixerGroup? parent, int number) => (Mixer, Path, Parent, Number) = (mixer, path, parent, number);
@@ -13,7 +13,7 @@ public sealed class MixerGroup
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
     public MixerGroup? Parent { get; }
 
-    /// <summary>The place in the mixer's list, where each group comes before those inside it.</summary>
+    /// <summary>The index in <see cref="AudioMixer.Groups"/>.</summary>
     internal int Number { get; }
 
     public override string ToString() => Path;

@@ -26,7 +26,7 @@ internal sealed class MixerLevels
         Advance(0);
     }
 
-    /// <summary>The factor for the samples of the group's voices. It contains the factors of all groups around this one.</summary>
+    /// <summary>The factor for the samples of the group's voices.</summary>
     public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
 
     /// <summary>Hertz: higher frequencies of the group are filtered out.</summary>
@@ -59,7 +59,7 @@ internal sealed class MixerLevels
         (_blendTime, _blended) = (seconds, seconds > 0 ? 0 : 1);
     }
 
-    /// <summary>Notes that a voice of the group plays in this tick, so that other groups become quieter.</summary>
+    /// <summary>Notes that a voice of the group plays in this tick, so that other groups may become quieter.</summary>
     public void Hear(MixerGroup group)
     {
         for (int? number = group.Number; number is { } at; number = _levels[at].Parent)
@@ -108,11 +108,11 @@ internal sealed class MixerLevels
         /// <summary>The decibels that the game has set for the group.</summary>
         public float Parameter;
 
-        /// <summary>The factor for the samples at the start and at the end of the present blend, and the highest frequency in hertz.</summary>
+        /// <summary>At the start and at the end of the present blend: the factor for the samples, and the highest frequency in hertz.</summary>
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>How far the group has made others quieter, from 0 to 1. Then what others add to its own level, in decibels: 0 or less.</summary>
+        /// <summary>Push is how far this group makes others quieter, from 0 to 1. Duck is what others add to its level, in decibels.</summary>
         public float Push, Duck;
         public bool IsHeard;
 

@@ -14,7 +14,7 @@ internal struct Filter
     /// <param name="hertz">The cutoff frequency.</param>
     public void Tune(float hertz)
     {
-        // The trapezoidal state variable filter: it stays stable while the edge moves.
+        // The trapezoidal state variable filter: it stays stable while the cutoff changes.
         var g = MathF.Tan(MathF.PI * Math.Clamp(hertz, 10, Synth.Rate * 0.45f) / Synth.Rate);
         _a1 = 1 / (1 + g * (g + Damping));
         _a2 = g * _a1;

@@ -8,7 +8,7 @@ public sealed class MusicPart
 
     [field: Authored] public float Volume { get; private set; } = 0.5f;
 
-    /// <summary>The lines of notes, one after another.</summary>
+    /// <summary>The lines are played one after another.</summary>
     [field: Authored] public List<NoteLine> Notes { get; private set; } = [];
 
     public int StepCount => Notes.Sum(line => line.Steps.Length);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A piece of music. When it ends it can begin again without a seam.</summary>
+/// <summary>A piece of music that can repeat without a seam.</summary>
 [ContentFile(ContentKind.Music)]
 public sealed class MusicRecipe : AudioClip
 {
@@ -9,7 +9,7 @@ public sealed class MusicRecipe : AudioClip
     /// <summary>Beats a minute; a step is half a beat.</summary>
     [field: Authored] public float Tempo { get; private set; } = 100;
 
-    /// <summary>How much later every second step comes, as a share of a step. It lets the tune swing.</summary>
+    /// <summary>How much later every second step comes, as a share of a step.</summary>
     [field: Authored] public float Swing { get; private set; }
 
     /// <summary>The amount of reverb, from 0 to 1.</summary>
@@ -17,7 +17,7 @@ public sealed class MusicRecipe : AudioClip
 
     [field: Authored] public List<MusicPart> Parts { get; private set; } = [];
 
-    /// <summary>The steps of the longest part. Shorter parts repeat until it ends.</summary>
+    /// <summary>The steps of the longest part. Shorter parts repeat.</summary>
     public int Steps { get; private set; }
 
     public float StepTime => 60 / Tempo / StepsPerBeat;

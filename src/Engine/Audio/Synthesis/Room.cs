@@ -2,9 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The reverb of a small room: four comb filters side by side, then two allpass filters. Each call goes on where the last one ended.
-/// </summary>
+/// <summary>The reverb of a small room: four comb filters side by side, then two allpass filters.</summary>
 internal sealed class Room(float amount)
 {
     private const float Feedback = 0.8f;

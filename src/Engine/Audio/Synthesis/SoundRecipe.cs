@@ -1,15 +1,15 @@
 namespace Tidemark.Engine;
 
-/// <summary>A sound written as a few simple voices that play together.</summary>
+/// <summary>A sound made of a few tones.</summary>
 [ContentFile(ContentKind.Sound)]
 public sealed class SoundRecipe : AudioClip
 {
     [field: Authored] public List<Tone> Voices { get; private set; } = [];
 
-    /// <summary>The pitch of each playing is higher or lower by up to this share, so that a hundred blows never sound alike.</summary>
+    /// <summary>Each playing is higher or lower by up to this share, so that many blows do not sound alike.</summary>
     [field: Authored] public float Vary { get; private set; }
 
-    /// <summary>The least seconds between two playings at one source. Ten at once would only be one loud sound.</summary>
+    /// <summary>The least seconds between two playings at one source. Many at once would be one loud sound.</summary>
     [field: Authored] public float Gap { get; private set; }
 
     /// <summary>How many playings may wait for their <see cref="Gap"/>; more are left out.</summary>

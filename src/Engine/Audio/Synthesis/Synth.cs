@@ -9,10 +9,10 @@ internal static class Synth
     /// <summary>Samples a second.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>A curve is read once for so many samples: less than a thousandth of a second.</summary>
+    /// <summary>A tone's curves are read once for so many samples.</summary>
     private const int Stride = 32;
 
-    /// <summary>A voice fades in and out over so many samples, or it would click.</summary>
+    /// <summary>A tone fades in and out over so many samples, or it would click.</summary>
     private const int Edge = Rate / 500;
 
     /// <summary>Samples up to this stay as they are. Louder ones are compressed softly instead of being clipped.</summary>
@@ -28,14 +28,14 @@ internal static class Synth
         return samples;
     }
 
-    /// <summary>Makes a tune second by second. As a whole, its float samples would take 30 MB, and collecting that garbage would make the game stumble.</summary>
+    /// <summary>Makes a tune second by second. As a whole it would leave so much garbage that the game would stumble.</summary>
     public static short[] Render(MusicRecipe music)
     {
         var tune = new short[(int)(music.Length * Rate)];
         var band = music.Parts.ConvertAll(part => new Musician(part, music, tune.Length));
         var room = music.Room > 0 ? new Room(music.Room) : null;
         var second = new float[Rate];
-        // The piece repeats without a seam: its last seconds are played first, so that the room rings on from them into the beginning.
+        // The last seconds are played first, so that their reverb rings on into the beginning.
         for (var at = Math.Max(0, tune.Length - 2 * Rate); room is not null && at < tune.Length; at += Rate)
             Play(at);
         for (var at = 0; at < tune.Length; at += Rate)
@@ -54,7 +54,7 @@ internal static class Synth
         }
     }
 
-    /// <summary>Turns values from -1 to 1 into 16-bit samples, as devices and files have them.</summary>
+    /// <summary>Turns values from -1 to 1 into 16-bit samples.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Pack(ReadOnlySpan<float> values, Span<short> samples)
     {
@@ -62,7 +62,7 @@ internal static class Synth
             samples[i] = (short)MathF.Round(values[i] * short.MaxValue);
     }
 
-    /// <summary>Adds a sound, several samples at a time to be quick: a level is silent until its music is made.</summary>
+    /// <summary>Adds a sound, several samples at a time to be quick.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<float> sums, ReadOnlySpan<float> sound, float volume)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One voice of a sound. Its curves run over seconds.</summary>
+/// <summary>One tone of a sound. Its curves run over seconds.</summary>
 public sealed class Tone
 {
     [field: Authored] public Wave Wave { get; private set; }
@@ -8,10 +8,10 @@ public sealed class Tone
     /// <summary>Hertz; for noise how many new values there are in a second.</summary>
     [field: Authored] public Curve Pitch { get; private set; } = new((0, 440, 0));
 
-    /// <summary>The volume; the voice ends with the last point of this curve.</summary>
+    /// <summary>The tone ends with the last point of this curve.</summary>
     [field: Authored] public Curve Volume { get; private set; } = new((0, 0.5f, null), (0.2f, 0, null));
 
-    /// <summary>Seconds until the voice begins.</summary>
+    /// <summary>Seconds until the tone begins.</summary>
     [field: Authored] public float Start { get; private set; }
 
     /// <summary>Hertz: lower frequencies are filtered out.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The waveform of a voice, from soft to sharp. Noise has no pitch.</summary>
+/// <summary>The waveform of a tone.</summary>
 public enum Wave
 {
     Sine,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads the lower-case keys of an object in a scene or prefab: its placement, layer and tag, whether it is active, and what it leaves out of its prefab.</summary>
+/// <summary>Reads the lower-case keys of an object in a scene or prefab, such as <c>position</c> and <c>layer</c>.</summary>
 internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, ValueReader values)
 {
     private static readonly string[] Names = ["active", "at", "layer", "position", "prefab", "remove", "rotation", "scale", "tag"];
@@ -50,7 +50,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         }
     }
 
-    /// <summary>Three numbers are a place; in a scene two are x and z of a place on the ground.</summary>
+    /// <summary>In a scene, two numbers are x and z of a place on the ground.</summary>
     public void SetPosition(SceneObject target, ContentNode node)
     {
         _onGround.Remove(target.Transform);
@@ -65,7 +65,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         }
     }
 
-    /// <summary>Puts objects whose place has two numbers on the scene's ground, parents first; without a ground they lie at height 0.</summary>
+    /// <summary>Puts objects whose place has two numbers on the scene's ground.</summary>
     public void Settle(SceneObject scene)
     {
         if (_onGround.Count > 0 && scene.GetComponentInChildren<IGround>(includeInactive: true) is { } ground)
@@ -112,7 +112,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         file.Report(item.Place, $"'{target.Name}' has no '{name}' to remove.{Suggestion.For(name, known)}");
     }
 
-    /// <summary>Marks an object that came with a prefab as gone. References to it are then left empty when the game copies the finished scene or prefab.</summary>
+    /// <summary>Marks an object as destroyed, so that references to it are left empty in copies.</summary>
     private static void MarkRemoved(SceneObject removed)
     {
         removed.IsDestroyed = true;

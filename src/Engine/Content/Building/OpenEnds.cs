@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds values that the code cannot do without and that no file gives.</summary>
+/// <summary>Finds required values that no file gives.</summary>
 /// <param name="file">The file to which a missing value is reported when its exact place is not known.</param>
 internal sealed class OpenEnds(ContentFile file, PlaceBook places, List<ContentError> errors)
 {

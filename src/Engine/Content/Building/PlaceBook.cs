@@ -5,14 +5,12 @@ internal sealed class PlaceBook
 {
     private readonly Dictionary<object, (ContentFile File, ContentPlace Place)> _places = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>
-    /// Remembers where something is written. A later place replaces an earlier one: there a file changes what its prefab brought.
-    /// </summary>
+    /// <summary>A later place replaces an earlier one: a file may change what its prefab brought.</summary>
     public void Remember(object made, ContentFile file, ContentPlace place) => _places[made] = (file, place);
 
     public (ContentFile File, ContentPlace Place)? Find(object made) => _places.TryGetValue(made, out var found) ? found : null;
 
-    /// <summary>Where the component is written. If it is not known, where its object or the nearest known parent is written.</summary>
+    /// <summary>Where the component is written, or else its object or the nearest parent.</summary>
     public (ContentFile File, ContentPlace Place)? FindNearest(Component component)
     {
         var found = Find(component);

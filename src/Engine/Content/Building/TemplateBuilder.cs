@@ -12,7 +12,7 @@ internal sealed class TemplateBuilder
     private readonly ObjectProperties _properties;
     private readonly List<(Component Component, ContentNode Body)> _toFill = [];
 
-    /// <summary>Copies that a list of places has made. The file may name one of them again to change it.</summary>
+    /// <summary>Copies that the key <c>at</c> has made. The file may name one of them again to change it.</summary>
     private readonly HashSet<(SceneObject Parent, string Name)> _copies = [];
 
     public TemplateBuilder(ContentLoader loader, ContentFile file)
@@ -121,7 +121,7 @@ internal sealed class TemplateBuilder
         return [];
     }
 
-    /// <param name="inherited">How many children the parent had before this part of the file, mostly from its prefab.</param>
+    /// <param name="inherited">How many children the parent had already, mostly from its prefab.</param>
     private void AddChild(SceneObject parent, ContentEntry entry, int inherited)
     {
         var path = entry.Key[1..];

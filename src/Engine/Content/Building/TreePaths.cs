@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Describes the objects in a tree for messages, by the paths that its author writes.</summary>
+/// <summary>Finds the paths of objects, as content files write them.</summary>
 internal static class TreePaths
 {
     /// <summary>The paths of everything below an object, such as <c>Body/Tree</c>.</summary>
@@ -29,7 +29,7 @@ internal static class TreePaths
         return false;
     }
 
-    /// <summary>" Did you mean '/x'?": a child with nearly the name, or one further down with just the name.</summary>
+    /// <summary>" Did you mean '/x'?" with a space before it, or nothing.</summary>
     public static string Suggest(SceneObject place, string name)
     {
         var nearby = Suggestion.For(name, ChildNames(place), "/");

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Finds lines that are too long to be read, or to be compared with what they were before. A long text alone in its line is fine: nothing can break it.</summary>
+/// <summary>Finds lines that are too long to be read. Those without brackets or a comment are fine, as they cannot be divided.</summary>
 internal sealed class LongLineCheck : IContentCheck
 {
     private const int Longest = 200;                // letters, as in .editorconfig

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Finds texts that should name something that exists, such as a mission, and do not.</summary>
+/// <summary>Finds names of things that do not exist, such as a mission.</summary>
 internal sealed class NamesCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Finds the texts that a file writes into authored fields, without making values of them. What stands under a name that no class or field has is left out.</summary>
+/// <summary>Finds the texts that a file writes into authored fields, without making values of them.</summary>
 internal sealed class ValueFinder(ContentTypes types, ContentFile file)
 {
     private readonly List<WrittenValue> _found = [];

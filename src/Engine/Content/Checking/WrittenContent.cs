@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Engine;
 
-/// <summary>All content as its files write it, for the checks. Each thing is looked up once, however many checks ask.</summary>
+/// <summary>All content as its files write it, for the checks.</summary>
 public sealed class WrittenContent
 {
     private readonly Dictionary<Type, HashSet<string>> _names = [];
@@ -23,7 +23,7 @@ public sealed class WrittenContent
     /// <summary>Every text in an authored field.</summary>
     public IReadOnlyList<WrittenValue> Values { get; }
 
-    /// <summary>All scenes and prefabs. Parts with mistakes are missing in them.</summary>
+    /// <summary>All scenes and prefabs. Parts with mistakes may be missing.</summary>
     public IReadOnlyList<(string Path, SceneObject Root)> Trees { get; }
 
     /// <summary>All values that files give to one field of a class, such as its ids.</summary>
@@ -34,10 +34,8 @@ public sealed class WrittenContent
         return Values.Where(value => value.Field == field && value.Owner.IsAssignableTo(typeof(T)));
     }
 
-    /// <summary>The texts that files give to one field of a class, such as its ids.</summary>
     public IEnumerable<string> TextsOf<T>(string field) where T : class => ValuesOf<T>(field).Select(value => value.Text);
 
-    /// <summary>The names of one kind of thing.</summary>
     public IReadOnlySet<string> Names(INames names)
     {
         if (!_names.TryGetValue(names.GetType(), out var found))
@@ -45,7 +43,7 @@ public sealed class WrittenContent
         return found;
     }
 
-    /// <summary>A mistake in an entry of a file, such as "/Pier" or "Location". Of several equal entries the outermost one counts.</summary>
+    /// <summary>A mistake in an entry of a file, such as "/Pier" or "Location".</summary>
     public ContentError MistakeAt(string path, string entry, string message)
     {
         var text = Files.First(file => file.Path == path).Text;
@@ -69,7 +67,7 @@ public sealed class WrittenContent
         return new ContentError(path, place.Line, place.Column, message);
     }
 
-    /// <summary>Reads a file; none when it cannot be read, which the loader has reported already.</summary>
+    /// <summary>None if the file cannot be read, which the loader has reported already.</summary>
     private static string? TryRead(ContentFile file)
     {
         try

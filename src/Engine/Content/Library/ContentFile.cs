@@ -10,18 +10,15 @@ internal sealed class ContentFile(string path, string name, string kind, Func<st
     public string Kind { get; } = kind;
     public ContentFileState State { get; set; }
 
-    /// <summary>The template tree of a scene or prefab, or the object that the file describes.</summary>
+    /// <summary>The template of a scene or prefab, or the object that the file describes.</summary>
     public object? Result { get; set; }
 
     /// <summary>The file's own mistakes.</summary>
     public List<ContentError> Errors { get; } = [];
 
-    /// <summary>
-    /// Values that a prefab leaves open for the files that build on it. They are mistakes once the game copies the prefab just as it is.
-    /// </summary>
+    /// <summary>Values that a prefab leaves open for the files that build on it. They are mistakes if the game copies the prefab as it is.</summary>
     public List<ContentError> OpenEnds { get; } = [];
 
-    /// <summary>The files that this one names.</summary>
     public HashSet<ContentFile> Uses { get; } = [];
 
     /// <summary>The prefabs that this file names for the game to copy just as they are.</summary>

@@ -9,7 +9,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
 
     public IEnumerable<string> Names(string kind) => shelf.Names(kind);
 
-    /// <summary>Finds a file, and reads it unless that has been done or is going on just now; none when there is no such file.</summary>
+    /// <summary>Finds a file, and reads it if that has not begun yet.</summary>
     public ContentFile? Find(string kind, string name)
     {
         var file = kind == ContentKind.Settings ? shelf.FindSettings(name).FirstOrDefault() : shelf.Find(kind, name);
@@ -35,7 +35,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
     public IEnumerable<string> ColorNames() =>
         shelf.Files.Select(file => file.Result).OfType<NamedColors>().SelectMany(colors => colors.Colors.Keys);
 
-    /// <summary>Copies a template or a living object. One at a time, since a copy leaves marks on the original while it is made.</summary>
+    /// <summary>Copies a template or a living object, one at a time: the original is marked while it is copied.</summary>
     public T Copy<T>(T original) where T : Component
     {
         lock (_copying)
@@ -61,7 +61,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         }
     }
 
-    /// <summary>The prefabs that a file seems to name. Which of its words are really names turns out only when it is built.</summary>
+    /// <summary>The prefabs whose names occur among the texts of a file.</summary>
     public IEnumerable<ContentFile> FindPrefabsNamedIn(ContentFile file)
     {
         return Words(ContentParser.Parse(file.Read(), static (_, _) => { })).Distinct().Select(word => shelf.Find(ContentKind.Prefab, word)).OfType<ContentFile>();

@@ -24,7 +24,7 @@ internal sealed class ContentShelf
 
     public IEnumerable<string> Names(string kind) => _files.Keys.Where(key => Serves(key.Kind, kind)).Select(key => key.Name);
 
-    /// <summary>The files that fill one settings class, sorted by name: first <c>GameSettings</c>, then <c>GameSettings.Home</c> and so on.</summary>
+    /// <summary>The files that fill one settings class, such as <c>GameSettings</c> and <c>GameSettings.Home</c>.</summary>
     public List<ContentFile> FindSettings(string className) =>
     [
         .. _files.Values
@@ -32,7 +32,6 @@ internal sealed class ContentShelf
             .OrderBy(file => file.Name, StringComparer.Ordinal),
     ];
 
-    /// <summary>The settings class that a file is for.</summary>
     public static string ClassOf(ContentFile settings) => settings.Name.Split('.')[0];
 
     /// <summary>Whether a file of one kind will do where another kind is wanted.</summary>

@@ -3,10 +3,10 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>The classes that content may name, and the ways to find assets that are made elsewhere.</summary>
+/// <summary>The classes and assets that content may name.</summary>
 internal sealed class ContentTypes
 {
-    /// <summary>The authored classes of each assembly. They are kept, as the search takes a while and every test has a library of its own.</summary>
+    /// <summary>The authored classes, shared by all libraries: the search takes a while, and every test has a library of its own.</summary>
     private static readonly ConcurrentDictionary<Assembly, Type[]> Authored = new();
     private readonly Dictionary<Type, AssetSource> _assets = [];
     private readonly Assembly[] _assemblies;

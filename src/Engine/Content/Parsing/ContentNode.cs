@@ -9,7 +9,6 @@ internal sealed class ContentNode(ContentPlace place)
     public List<ContentEntry>? Entries { get; init; }
     public bool IsEmpty => Text is null && Items is null && Entries is null;
 
-    /// <summary>The value after a key, or none.</summary>
     public ContentNode? Find(string key)
     {
         if (Entries is null)

@@ -4,7 +4,6 @@ internal sealed partial class ContentParser
 {
     private const string NeedQuotes = "&*!|>%@`";
 
-    /// <summary>Reads one value that begins at the current letter.</summary>
     private ContentNode ReadValue(int indent, bool isInBrackets)
     {
         var place = _cursor.Place;
@@ -56,7 +55,7 @@ internal sealed partial class ContentParser
         return new ContentNode(place) { Items = items };
     }
 
-    /// <summary>Moves to the next part between brackets; false when the bracket is closed, or when its end is missing.</summary>
+    /// <summary>Moves to the next part between brackets; false when there is none.</summary>
     private bool FindsPart(ContentPlace open, char close, int indent, bool isFirst)
     {
         var needsComma = !isFirst;
@@ -73,7 +72,7 @@ internal sealed partial class ContentParser
             }
             if (_cursor.Current is '}' or ']')
             {
-                // A wrong closing bracket is left for the outer part between brackets, which it probably closes.
+                // A wrong closing bracket is not skipped: it probably belongs to an outer pair.
                 if (_cursor.Current == close)
                     _cursor.Advance();
                 else

@@ -1,10 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Reads the text of a content file into nodes. It knows the part of YAML that the format uses, with the same meaning:
-/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A mistake is reported, and reading goes on with what
-/// can still be understood.
-/// </summary>
+/// <summary>Reads the text of a content file, which is written in a part of YAML. After a mistake it goes on with what it can still understand.</summary>
 internal sealed partial class ContentParser
 {
     private readonly TextCursor _cursor;
@@ -28,7 +24,7 @@ internal sealed partial class ContentParser
         return file;
     }
 
-    /// <summary>Reads the lines that share the current line's indentation, with all that is below them.</summary>
+    /// <summary>Reads lines with the same indentation, with all that is nested in them.</summary>
     private ContentNode ReadBlock()
     {
         if (_cursor.IsItem)
@@ -77,7 +73,7 @@ internal sealed partial class ContentParser
         return new ContentNode(place) { Items = items };
     }
 
-    /// <summary>Whether the current line belongs to the block; lines that are indented too far are reported and passed over.</summary>
+    /// <summary>Whether the block goes on. Lines that are indented too far are reported and skipped.</summary>
     private bool ContinuesBlock(int indent)
     {
         while (!_cursor.IsEnd && _cursor.Indent > indent)

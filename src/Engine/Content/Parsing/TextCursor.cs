@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tidemark.Engine;
 
-/// <summary>A place that moves through the text of a content file and reads its words.</summary>
+/// <summary>Moves through the text of a content file and reads its words.</summary>
 internal sealed class TextCursor(string text, Action<ContentPlace, string> report)
 {
     private static readonly SearchValues<char> Stops = SearchValues.Create(":#\r\n");
@@ -18,7 +18,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
 
     public ContentPlace Place => new(_line, Indent + 1);
 
-    /// <summary>How many letters stand before this one in its line.</summary>
+    /// <summary>Letters before the current one in its line.</summary>
     public int Indent => _at - _lineStart;
 
     public bool IsEnd => _at >= text.Length;
@@ -47,7 +47,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
             _at++;
     }
 
-    /// <summary>Moves to the first letter of the next line that holds something.</summary>
+    /// <summary>Moves to the next line that holds more than a comment.</summary>
     public void SkipLine()
     {
         if (EndLine())
@@ -65,7 +65,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
         return false;
     }
 
-    /// <summary>Moves behind a part between brackets that could not be read.</summary>
+    /// <summary>Skips a part between brackets that could not be read.</summary>
     public void SkipPart()
     {
         while (!IsLineEnd && Current is not (',' or '}' or ']'))
@@ -87,7 +87,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
         return null;
     }
 
-    /// <summary>Whether the line goes on with a name without quotes, and a colon.</summary>
+    /// <summary>Whether a name without quotes and its colon come next.</summary>
     public bool IsAtKey()
     {
         var start = _at;
@@ -96,7 +96,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
         return isKey;
     }
 
-    /// <summary>Reads a text without quotes: to a colon or comment, and between brackets also to a comma or bracket.</summary>
+    /// <summary>Reads a text without quotes.</summary>
     public string ReadPlain(bool isInBrackets)
     {
         var start = _at;

@@ -10,6 +10,6 @@ public sealed class AuthoredAttribute : Attribute
     /// <summary>The value may stand alone behind the component's or record's name: <c>Model: Palm</c>.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>The <see cref="INames"/> that lists what the text, or each text of a list, may be. Only the check of the content asks it.</summary>
+    /// <summary>The <see cref="INames"/> class that lists the texts allowed here. The check of the content reads it.</summary>
     public Type? Names { get; set; }
 }

@@ -20,16 +20,15 @@ internal sealed class AuthoredField(FieldInfo info)
 
     public bool IsMain => _mark.IsMain;
 
-    /// <summary>The names that the text may hold, for the checks.</summary>
     public Type? Names => _mark.Names;
 
-    /// <summary>Whether the code cannot do without a value: a reference that is never null.</summary>
+    /// <summary>Whether the field is a reference that must not be null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(Info).WriteState == NullabilityState.NotNull;
 
     /// <summary>Whether files change the present value instead of replacing it: records and maps.</summary>
     public bool CanBeChanged => Shape is ValueShape.Record or ValueShape.Map;
 
-    /// <summary>Whether a file may take the value away. If the code needs it, that is reported once everything is read.</summary>
+    /// <summary>Whether a file may leave the value empty. A required value that is missing is reported later.</summary>
     public bool CanBeNothing => !Type.IsValueType && (!IsRequired || Shape is ValueShape.Reference or ValueShape.File);
 
     public bool IsMap => Shape == ValueShape.Map;

@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 
 namespace Tidemark.Engine;
 
-/// <summary>The authored fields of a class, those of its base classes first, and a fast way to copy them.</summary>
+/// <summary>The authored fields of a class and its base classes, and a fast way to copy them.</summary>
 internal sealed class AuthoredType
 {
     private static readonly ConcurrentDictionary<Type, AuthoredType> Known = new();
@@ -21,23 +21,21 @@ internal sealed class AuthoredType
 
     public List<AuthoredField> Fields { get; } = [];
 
-    /// <summary>The field whose value may stand alone, see <see cref="AuthoredAttribute.IsMain"/>.</summary>
+    /// <summary>The field with <see cref="AuthoredAttribute.IsMain"/>.</summary>
     public AuthoredField? Main { get; }
 
-    /// <summary>Whether the type is written like a map: all its values are those of its one field.</summary>
+    /// <summary>Whether the type is written like a map, as its one field is a map.</summary>
     public bool IsMap => Main is { IsMap: true } && Fields.Count == 1;
 
     public static AuthoredType Of(Type type) => Known.GetOrAdd(type, static t => new AuthoredType(t));
 
-    /// <summary>Whether values of the type are written field by field: any class or struct with authored fields that is no engine object.</summary>
+    /// <summary>Whether values of the type are written field by field.</summary>
     public static bool IsRecord(Type type) =>
         !type.IsPrimitive && !type.IsEnum && type != typeof(string) && !type.IsAssignableTo(typeof(EngineObject)) && Of(type).Fields.Count > 0;
 
     public AuthoredField? Find(string name) => _byName.GetValueOrDefault(name);
 
-    /// <summary>
-    /// Copies all authored values. Lists and records are copied too. A reference to an object that is copied as well points to the copy.
-    /// </summary>
+    /// <summary>Copies the authored values. A reference to an object that is copied as well points to its copy.</summary>
     public void Copy(object source, object target)
     {
         if (Fields.Count > 0)
@@ -59,7 +57,7 @@ internal sealed class AuthoredType
         }
     }
 
-    /// <summary>Compiles a method that assigns each field: reflection would make a copy ten times slower.</summary>
+    /// <summary>Compiles a method that assigns each field: reflection would be much slower.</summary>
     private Action<object, object> WriteCopier()
     {
         var method = new DynamicMethod("Copy" + _type.Name, null, [typeof(object), typeof(object)], _type.Module, skipVisibility: true);

@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads values that are written as one text. The player's language changes nothing about them.</summary>
+/// <summary>Reads values that are written as one text.</summary>
 internal static class PlainValue
 {
     private static readonly ConcurrentDictionary<Type, Func<string, object?>?> Parsers = new();
@@ -26,7 +26,7 @@ internal static class PlainValue
         return type.IsEnum ? ParseEnum(type, text) : Parsers.GetOrAdd(type, FindParser)?.Invoke(text);
     }
 
-    /// <summary>Reads numbers with spaces between them and returns how many there are; 0 when the text holds anything else, or too many numbers.</summary>
+    /// <summary>Reads numbers with spaces between them. Returns how many there are, or 0 if the text is wrong.</summary>
     public static int ReadNumbers(ReadOnlySpan<char> text, Span<float> numbers)
     {
         var count = 0;

@@ -8,7 +8,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
     /// <summary>The top of the file, which a path calls <c>~</c>; null in files without objects.</summary>
     public SceneObject? Top { get; set; }
 
-    /// <summary>Whether the text ends in <c>/*</c>, and so names everything below a place instead of one thing.</summary>
+    /// <summary>Whether the text ends in <c>/*</c>, and so names everything below an object.</summary>
     public static bool MeansAll(string? text) => text is not null && text.EndsWith(Everything, StringComparison.Ordinal);
 
     /// <summary>The object that the text names, or its component of the given type; null when a mistake was reported.</summary>
@@ -28,7 +28,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
         return Fail(place, $"'{path}' has no {className ?? type.Name}; it has {(present.Length == 0 ? "no components" : string.Join(", ", present))}.");
     }
 
-    /// <summary>Adds everything below a place that fits, in the order of the file: <c>/Chips/*</c>, or <c>~/*</c> for the whole file.</summary>
+    /// <summary>Adds everything of the type below an object, such as <c>/Chips/*</c>.</summary>
     /// <returns>False when a mistake was reported.</returns>
     public bool FindAll(Type type, string text, ContentPlace place, SceneObject? owner, List<object?> found)
     {
@@ -55,7 +55,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
         }
     }
 
-    /// <summary>Whether a component is of the type. Every object has a transform, so it only counts where the type is Transform.</summary>
+    /// <summary>Whether a component fits the type. A transform fits only the type Transform itself, since every object has one.</summary>
     private static bool Fits(Component component, Type type) => type.IsInstanceOfType(component) && (component is not Transform || type == typeof(Transform));
 
     private SceneObject? FindPrefab(string name, ContentPlace place, SceneObject? owner)
@@ -89,7 +89,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
                 return Fail(place, step == ".." ? NothingAbove(here) : $"'{here.Name}' has no child '{step}'.{TreePaths.Suggest(here, step)}");
             here = next;
         }
-        // No path may name the top of a scene: the game has no such object, it only holds the roots together while they are built.
+        // No path may name the top of a scene, as the game has no such object.
         return here == Top && file.Kind == ContentKind.Scene ? Fail(place, NothingAbove(owner)) : here;
 
         static string NothingAbove(SceneObject here) => $"'{here.Name}' has nothing above it in this file.";

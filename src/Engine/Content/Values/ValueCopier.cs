@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Copies the authored values of an object, one at a time, when the object is copied.</summary>
+/// <summary>Copies the authored values of an object.</summary>
 internal static class ValueCopier
 {
-    /// <summary>Whether original and copy may hold the same value: numbers, texts, curves and objects with a content file of their own.</summary>
+    /// <summary>Whether original and copy may hold the same value, such as a number or a text.</summary>
     public static bool IsShared(Type type)
     {
         if (type.IsArray || IsList(type) || IsMap(type))
@@ -37,10 +37,7 @@ internal static class ValueCopier
     private static MethodInfo Method(string name, params Type[] types) =>
         typeof(ValueCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types);
 
-    /// <summary>
-    /// A reference to a part of the original becomes one to the same part of the copy. Any other reference stays, unless its target is
-    /// gone.
-    /// </summary>
+    /// <summary>A reference to a part of the original becomes one to the same part of the copy. Any other stays, unless its target is destroyed.</summary>
     private static T? Follow<T>(T? value) where T : class => value is EngineObject { Twin: T twin } ? twin : EngineObject.Exists(value) ? value : null;
 
     private static T? CopyRecord<T>(T? value) where T : class

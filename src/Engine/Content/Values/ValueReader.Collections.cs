@@ -29,10 +29,7 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>
-    /// Whether a path reaches all copies that <c>at</c> makes. Each copy has its own name, so a path to the first one leaves the others
-    /// out.
-    /// </summary>
+    /// <summary>Whether the list holds all copies that <c>at</c> has made. A path to the first one leaves the others out.</summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);
@@ -62,7 +59,6 @@ internal sealed partial class ValueReader
         return true;
     }
 
-    /// <summary>Reads an item of a list or map, which must not be empty unless its type allows that.</summary>
     private bool TryReadItem(Type type, ContentNode node, SceneObject? owner, object? present, out object? value)
     {
         // A record with nothing written in it has its defaults.

@@ -29,7 +29,7 @@ internal sealed partial class ValueReader(ContentLoader loader, ContentFile file
         }
     }
 
-    /// <summary>Reads a value that needs no owner; false when a mistake was reported.</summary>
+    /// <summary>Reads a value without paths; false when a mistake was reported.</summary>
     public bool TryRead<T>(ContentNode node, out T? value)
     {
         var isRead = TryRead(typeof(T), node, null, null, out var read);
@@ -113,7 +113,6 @@ internal sealed partial class ValueReader(ContentLoader loader, ContentFile file
         return value is not null || Fail(node, $"There is no {type.Name} '{node.Text}'.{Suggestion.For(node.Text, assets.Names())}");
     }
 
-    /// <summary>The object that another file describes.</summary>
     private bool TryReadFile(Type type, ContentNode node, out object? value)
     {
         value = null;

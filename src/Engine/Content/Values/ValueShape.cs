@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The forms in which content writes the values of a type.</summary>
 internal enum ValueShape
 {
-    /// <summary>One text that the type understands: numbers, vectors, enumerations, colours.</summary>
+    /// <summary>One text, such as a number or a colour.</summary>
     Plain,
     List,
     Map,

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tells for every place how far it is to the border of an area.</summary>
+/// <summary>Tells how far a place is from the border of an area.</summary>
 internal sealed class AreaField
 {
     private const float Far = 1000;
 
-    /// <summary>Metres along a side of the cells. Each cell knows the few shapes that can matter there.</summary>
+    /// <summary>Metres. Each cell of this size knows the few shapes that can matter in it.</summary>
     private const float CellSize = 3;
 
     /// <summary>Metres of beach that a higher layer leaves free towards the sea.</summary>
@@ -17,7 +17,7 @@ internal sealed class AreaField
     private readonly GroundShape[] _holes;
     private readonly AreaField? _coast;
 
-    /// <summary>The numbers of all shapes, followed by those near each cell. The part of a cell begins at its entry in <see cref="_starts"/>.</summary>
+    /// <summary>The indexes of all shapes, and then of those near each cell. The part of a cell begins at its entry in <see cref="_starts"/>.</summary>
     private readonly ushort[] _near;
     private readonly int[] _starts;
 
@@ -28,11 +28,11 @@ internal sealed class AreaField
     private readonly float _wobble;
     private readonly float _grow;
 
-    /// <summary>How much the distance can change within a metre.</summary>
+    /// <summary>About the most by which the distance changes within a metre.</summary>
     public float Steepness { get; }
 
     /// <param name="ground">Gives the square on the map in which distances are found quickly.</param>
-    /// <param name="coast">The land beyond which the area does not reach; none for an area that ends by itself.</param>
+    /// <param name="coast">The land in which the area must stay, if any.</param>
     public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground, AreaField? coast = null)
     {
         (_shapes, _holes, _coast) = ([.. shapes], [.. area.Without], coast);
@@ -97,7 +97,7 @@ internal sealed class AreaField
         return _near.AsSpan(_starts[number].._starts[number + 1]);
     }
 
-    /// <summary>The shapes that are nearest, or blend with the nearest, somewhere in the cell around a place.</summary>
+    /// <summary>Adds the shapes that can matter somewhere in the cell around a place.</summary>
     private void AddNear(Vector2 middle, List<ushort> near)
     {
         const float Diagonal = CellSize * 1.4143f;

@@ -2,20 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A line on the map along which polygons are cut. It runs where the distance of the field, times the sign and plus the offset, is zero. The
-/// inside is where the result is negative.
-/// </summary>
+/// <summary>A line on the map along which polygons are cut. <see cref="At"/> is zero on the line and negative inside.</summary>
 internal readonly record struct Border(AreaField Field, float Sign, float Offset)
 {
-    /// <summary>The most corners that a polygon may have after all its cuts; each cut adds one.</summary>
+    /// <summary>The most corners of a polygon; each cut may add one.</summary>
     public const int MostCorners = 16;
 
     public Border Inverse => new(Field, -Sign, -Offset);
 
     public float At(Vector2 place) => Sign * Field.At(place) + Offset;
 
-    /// <summary>Moves the border outward by so many metres.</summary>
     public Border Grow(float distance) => this with { Offset = Offset - distance };
 
     /// <summary>Whether everything around a place lies inside the border, or everything outside. Both are false where the border may pass.</summary>

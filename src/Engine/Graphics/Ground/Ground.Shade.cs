@@ -5,9 +5,9 @@ namespace Tidemark.Engine;
 // The shade at the feet of things, which come and go while the player looks on.
 public sealed partial class Ground
 {
-    private const float Patience = 1.2f;            // seconds after a change until the shade is worked out anew; a new house seldom comes alone
+    private const float Patience = 1.2f;            // seconds from the last change until the shade is worked out anew
     private const float FadeTime = 0.8f;
-    private const float LookTime = 0.3f;            // each thing is checked once in so many seconds
+    private const float LookTime = 0.3f;            // each thing is checked at least once in so many seconds
     private const float SmallShare = 0.5f;          // a thing that has shrunk below this share of its size counts as gone
 
     private bool[] _isThere = [];                   // for each model on the ground, whether it stood there at its last check
@@ -21,10 +21,7 @@ public sealed partial class Ground
     private readonly Half[]?[] _followed = new Half[2][];                   // two maps take turns: one is shown while the next is filled
     private int _turn;
 
-    /// <summary>
-    /// Call it when something was built or removed. The shade of the level's own things comes and goes by itself; foam in the water and
-    /// the shade of new things are worked out in the background after this call.
-    /// </summary>
+    /// <summary>Call it when something was built or removed, so that foam and shade are worked out anew.</summary>
     public void NoteChange()
     {
         if (_bake is not null)
@@ -49,7 +46,7 @@ public sealed partial class Ground
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
-        // The bake remembered for these lands still has the old shade, so the new one takes its place.
+        // `_next` may hold the bake of the same lands with the old shade, so the new one takes its place.
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };
         _bake = ready.Result;
@@ -63,7 +60,7 @@ public sealed partial class Ground
         _fade = 0;
     }
 
-    /// <summary>The map with the shade of things that have come or gone since the bake. Only the ground around them changes, so it is quick.</summary>
+    /// <summary>The map of the last bake, brought up to date with things that have come or gone since.</summary>
     private GroundMap FindMap()
     {
         _hasShadeChanged = false;
@@ -87,7 +84,7 @@ public sealed partial class Ground
             _isThere[i] = IsThere(_bake.Guests[i]);
     }
 
-    /// <summary>Checks in each tick whether a few of the models on the ground still stand in their places.</summary>
+    /// <summary>Checks a few of the models on the ground in each tick: they may have gone or come back.</summary>
     private void LookOn()
     {
         for (var left = (int)(_isThere.Length * Clock.Step / LookTime) + 1; left > 0 && _isThere.Length > 0; left--)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The ground of a level. It shows the lands whose <see cref="Land"/> component is on, and those without such a component. Neighbours melt
-/// into one, so each land that rises changes the meshes of the others too.
-/// </summary>
+/// <summary>The ground of a level, with the lands that have risen from the sea. Neighbours melt into one, so a new land changes the meshes of others.</summary>
 public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {
     private const float Below = 0.04f;              // metres by which an old shore is sunk, so that the new land covers it
@@ -20,7 +17,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
 
-    /// <summary>Whether the ground is not drawn yet, because the things on it are still being put in their places.</summary>
+    /// <summary>Whether the ground waits to be drawn until the things on it are in their places.</summary>
     public bool IsHeld { get; set; }
 
     public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
@@ -148,7 +145,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
     }
 
-    /// <summary>Ends the mix of the old and the new map once the wave is over. Until then foam and water colours run outward with the land.</summary>
+    /// <summary>Ends the mix of the old and the new map once the wave is over.</summary>
     private void MixMaps()
     {
         if (World.Graphics.Wave is not null)

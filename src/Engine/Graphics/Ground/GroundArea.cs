@@ -11,7 +11,7 @@ public class GroundArea
     /// <summary>How softly shapes melt into each other, in metres.</summary>
     [field: Authored] public float Blend { get; private set; } = 1;
 
-    /// <summary>Metres by which the rough border strays from the shapes.</summary>
+    /// <summary>Metres by which the rough border strays from the shapes, at most.</summary>
     [field: Authored] public float Wobble { get; private set; }
 
     /// <summary>Metres by which the border is moved outward; inward when negative.</summary>

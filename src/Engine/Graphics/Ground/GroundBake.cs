@@ -2,8 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>The ground of a level as it is drawn while some of its lands have risen from the sea, and the others still lie below.</summary>
-/// <param name="Guests">The things whose shade the map holds, and those that may cast some later.</param>
+/// <summary>The finished meshes and map of a ground, for one set of risen lands.</summary>
 internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map, IReadOnlyList<GroundGuest> Guests)
 {
     /// <summary>How many cores may work on a bake at the same time.</summary>

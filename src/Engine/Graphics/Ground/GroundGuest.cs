@@ -3,23 +3,23 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
-/// <param name="IsShown">Whether the model is there now and leaves shade. Any other model only keeps flowers off its place.</param>
-/// <param name="Thing">The component that shows the model, as long as it exists.</param>
+/// <param name="IsShown">Whether the model leaves shade on the ground.</param>
+/// <param name="Thing">The component that shows the model.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
-    /// <summary>Metres. A model that is not higher, such as the dashes of a pad, casts no shade.</summary>
+    /// <summary>Metres. A lower model, such as the dashes of a pad, leaves no shade.</summary>
     private const float FlatHeight = 0.1f;
 
     /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a pad like that for new land; burning fields and open graves have such pads, too. No other floating model is a guest.</summary>
+    /// <summary>Whether the model is a pad like that for new land.</summary>
     public bool IsMark => Model.Floats;
 
     /// <summary>The spot where the model touches the ground; none when it does not.</summary>
     public GroundShape? Foot => Footprint(Place.M42 - 1, Place.M42 + 0.6f);
 
-    /// <summary>The long round spot that the model covers between two heights; none when it does not reach there.</summary>
+    /// <summary>The spot on the map that the model covers between two heights; none when it does not reach there.</summary>
     public GroundShape? Footprint(float lowest, float highest)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

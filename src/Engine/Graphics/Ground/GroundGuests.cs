@@ -12,7 +12,7 @@ internal static class GroundGuests
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>All models that stay in their places, even the pads on which the hero pays: they leave no shade, but no plant may grow on them.</summary>
+    /// <summary>Includes the pads on which the hero pays, as no plant may grow on them.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
@@ -20,7 +20,7 @@ internal static class GroundGuests
     private static bool Stays(Model model) => model.SceneObject.Layer != Goods && model.GetComponentInParent<JointMover>(includeInactive: true) is null
         && model.GetComponentInParent<NavAgent>(includeInactive: true) is null && model.GetComponentInParent<RigidBody>(includeInactive: true) is null;
 
-    /// <summary>Describes a model as it stands once its land has risen. At present the land may lie flat under the sea.</summary>
+    /// <summary>Describes a model as it stands once its land has risen.</summary>
     private static GroundGuest Describe(Model model, ModelRecipe shape, IReadOnlyCollection<string> risen)
     {
         var (place, isShown) = (Matrix4x4.Identity, model.Enabled && GroundGuest.IsDark(shape));

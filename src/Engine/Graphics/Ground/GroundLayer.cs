@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A sheet of ground. On an island the lowest one slopes into the sea; all others are flat and have a side.</summary>
+/// <summary>A sheet of ground, such as the beach.</summary>
 public sealed class GroundLayer : GroundArea
 {
     [field: Authored] public string Name { get; private set; } = "";
@@ -14,7 +14,7 @@ public sealed class GroundLayer : GroundArea
     /// <summary>The colour of the side; if none is given, the layer's own colour.</summary>
     [field: Authored] public Color? Side { get; private set; }
 
-    /// <summary>The colour of an overhanging rim, for cliffs. Their sides are rough.</summary>
+    /// <summary>The colour of a cliff's overhanging rim; none for a low step.</summary>
     [field: Authored] public Color? Lip { get; private set; }
 
     /// <summary>Metres by which the foot of the side stands further out than its rim.</summary>

@@ -8,7 +8,7 @@ public sealed class GroundPaint : GroundArea
     /// <summary>Metres: without a shape, the paint covers a rim of this width along the layer's border.</summary>
     [field: Authored] public float Border { get; private set; }
 
-    /// <summary>Whether plants are strewn over the area too, as over darker grass; a path stays clear.</summary>
+    /// <summary>Whether plants may grow on the paint. A path stays clear.</summary>
     [field: Authored] public bool IsOvergrown { get; private set; }
 
     /// <summary>The colour of a thin line around the paint; none for no line.</summary>

@@ -1,11 +1,11 @@
 namespace Tidemark.Engine;
 
-/// <summary>What is drawn of one land.</summary>
+/// <summary>The meshes of one land.</summary>
 /// <param name="Plants">Tufts and pebbles, too small to cast a shadow.</param>
-/// <param name="Bushes">Strewn plants that are large enough to cast one.</param>
+/// <param name="Bushes">Strewn plants that cast a shadow.</param>
 internal sealed record GroundPiece(Mesh Ground, Mesh? Plants, Mesh? Bushes)
 {
-    /// <summary>Hands the meshes to the device early: all lands change when one rises, and the picture would stop for that.</summary>
+    /// <summary>Hands the meshes to the device early, or the picture would stop when they are first shown.</summary>
     public void Prepare(IGraphicsDevice device)
     {
         device.Prepare(Ground, castsShadow: true);

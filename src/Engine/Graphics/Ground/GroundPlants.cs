@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>The small models that are strewn over the ground, as one mesh or two for each land.</summary>
+/// <summary>The plants and other small models that are strewn over the ground.</summary>
 internal sealed class GroundPlants
 {
     /// <summary>Metres. A lower plant casts no shadow: the baked shade at its foot is enough.</summary>
@@ -12,7 +12,7 @@ internal sealed class GroundPlants
     /// <summary>Metres that a plant keeps from the things on the ground.</summary>
     private const float Clearance = 0.35f;
 
-    /// <summary>Metres from a pad to the middle of a bush. Nearer, the bush would hide the hero who stands on the pad while the land rises.</summary>
+    /// <summary>Metres that a bush keeps from a pad. Nearer, it would hide the hero who stands there while the land rises.</summary>
     private const float Elbowroom = 1.9f;
 
     /// <summary>Metres from the first plant of a group to the second, at most; the others may stand further out.</summary>
@@ -26,7 +26,7 @@ internal sealed class GroundPlants
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="marks">The feet of pads like that for new land, see <see cref="GroundGuest.IsMark"/>.</param>
+    /// <param name="marks">The feet of pads, see <see cref="GroundGuest.IsMark"/>.</param>
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();
@@ -82,7 +82,7 @@ internal sealed class GroundPlants
         return false;
     }
 
-    /// <summary>A way from the first plant of a group, longer for those that come later.</summary>
+    /// <summary>A random way from the first plant of a group to another one.</summary>
     private static Vector2 Around(Vector2 chance, int number)
     {
         var (sin, cos) = MathF.SinCos(chance.X * MathF.Tau);

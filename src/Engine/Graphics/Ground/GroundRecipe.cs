@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The ground of a level: layers from the beach up, each of shapes that melt into each other, and the pieces of land that can rise from the sea.</summary>
+/// <summary>The ground of a level: its layers from the beach up, and the lands that can rise from the sea.</summary>
 [ContentFile("ground")]
 public sealed class GroundRecipe : IContentAsset
 {
@@ -37,7 +37,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The ground with all lands risen.</summary>
     internal Terrain Whole => _whole ??= new Terrain(this);
 
-    /// <summary>The heights as tables, one for each set of risen lands. All callers share them.</summary>
+    /// <summary>The heights as tables, one for each set of risen lands.</summary>
     internal GroundTables Tables => LazyInitializer.EnsureInitialized(ref _tables, () => new GroundTables(this));
 
     void IContentAsset.Prepare() => _ = Tables.Whole;

@@ -6,16 +6,15 @@ public sealed class GroundScatter
     /// <summary>The models, of which chance picks one each time. List a model twice to see it more often.</summary>
     [field: Authored] public List<ModelRecipe> Models { get; private set; } = [];
 
-    /// <summary>The name of the layer.</summary>
     [field: Authored] public string Layer { get; private set; } = "";
 
     /// <summary>The beds and thickets in which the models stand. If there are none, they stand anywhere on the layer.</summary>
     [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
 
-    /// <summary>How many models there are once all lands have risen from the sea.</summary>
+    /// <summary>The most models that there are once all lands have risen.</summary>
     [field: Authored] public int Count { get; private set; }
 
-    /// <summary>How many models stand close together in a group, as flowers and pebbles do.</summary>
+    /// <summary>The most models that stand close together in a group.</summary>
     [field: Authored] public int Together { get; private set; } = 1;
 
     /// <summary>Metres that the models keep from the layer's border.</summary>

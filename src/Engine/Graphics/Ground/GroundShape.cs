@@ -11,7 +11,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
 {
     private const float CornerRadius = 1.6f;
 
-    /// <summary>Rims are painted along lines inside a box. The corners of these lines are at least this round.</summary>
+    /// <summary>Metres. Rims that are painted inside a box have corners at least this round.</summary>
     private const float InnerCornerRadius = 0.6f;
 
     private readonly Vector2 _from;
@@ -48,7 +48,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return offset.Length() - _radius;
     }
 
-    /// <summary>The larger of both numbers; where they are close, a quarter of a circle leads from one to the other.</summary>
+    /// <summary>The larger of both numbers, with a round passage where they are close.</summary>
     private static float FarInside(Vector2 beyond)
     {
         var difference = beyond.X - beyond.Y;
@@ -86,7 +86,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return Box((low + high) / 2, shared);
     }
 
-    /// <summary>Where the corner of a box lies amid land, a round patch that closes the hole between the rounded corners.</summary>
+    /// <summary>Round patches that close the holes between the rounded corners of boxes amid land.</summary>
     public static IEnumerable<GroundShape> Patches(IReadOnlyList<GroundShape> lands)
     {
         const float Radius = 3, Near = 0.3f;

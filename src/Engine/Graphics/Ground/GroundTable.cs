@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The heights of a ground while certain lands have risen, in a grid that answers many questions a tick. Steps become short ramps.</summary>
+/// <summary>The heights of a ground in a grid, for one set of risen lands.</summary>
 internal sealed class GroundTable : ISolidGround
 {
     private const float Cell = NavGrid.Side;
@@ -14,10 +14,7 @@ internal sealed class GroundTable : ISolidGround
     /// <summary>Further than so many metres from sunken land, the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
-    /// <summary>
-    /// People climb a bank of up to Climb metres. At the foot of a bank of up to Bank metres the ground is raised, so that they can climb
-    /// it too.
-    /// </summary>
+    /// <summary>People climb a bank of up to Climb metres. At the foot of a bank of up to Bank metres the ground is raised for them.</summary>
     private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;
@@ -25,7 +22,7 @@ internal sealed class GroundTable : ISolidGround
     private readonly float[] _footing;
     private readonly int _columns;
 
-    /// <summary>The south-western place of the grid. All places lie in the middles of the cells in which agents walk.</summary>
+    /// <summary>The south-western point of the grid. All points lie in the middles of <see cref="NavGrid"/> cells.</summary>
     private readonly Vector2 _corner;
 
     /// <param name="whole">The table with all lands risen. Its values are taken over where no sunken land is near.</param>
@@ -86,7 +83,7 @@ internal sealed class GroundTable : ISolidGround
         }
     }
 
-    /// <summary>Raises the sand below grass that ends a little too high above it, or the bank would part a beach from its island.</summary>
+    /// <summary>Raises the sand below banks that are a little too high to climb, or they would part a beach from its island.</summary>
     private void RaiseFootOfBanks()
     {
         for (var cell = _columns; cell < _heights.Length - _columns; cell++)

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Keeps the few tables of a ground's heights that were used last, such as that for the risen lands, and one that is made ahead for when the
-/// next land rises. The table with all lands risen stays for good.
-/// </summary>
+/// <summary>Keeps the tables of a ground's heights that were used last.</summary>
 internal sealed class GroundTables(GroundRecipe recipe)
 {
     private const int Kept = 3;
@@ -13,7 +10,7 @@ internal sealed class GroundTables(GroundRecipe recipe)
 
     public GroundTable Whole => _whole.Value;
 
-    /// <summary>The table for these risen lands. Any thread may ask; the first one makes the table, and the others wait for it.</summary>
+    /// <summary>The table for these risen lands. Any thread may ask.</summary>
     public GroundTable Find(IEnumerable<string> risen)
     {
         string[] lands = [.. risen.Distinct().Order(StringComparer.Ordinal)];

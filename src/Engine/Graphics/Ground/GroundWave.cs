@@ -2,12 +2,9 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A wave that runs out from one point: new land rises with it, or a garden grows. Every surface of the picture asks the same wave how far
-/// it has come, so ground, foam and palms rise together.
-/// </summary>
+/// <summary>A wave that runs out from one point. With it new land rises, or a garden grows.</summary>
 /// <param name="Start">Where the wave begins: x and z.</param>
-/// <param name="Front">Metres that the wave has run from there.</param>
+/// <param name="Front">Metres that the wave has run.</param>
 /// <param name="Width">Metres between the place that begins to rise and the place that has risen.</param>
 /// <param name="Step">Metres that the wave ran in the last tick, for pictures between two ticks.</param>
 public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
@@ -15,7 +12,7 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     /// <summary>Metres below its final place at which the land starts.</summary>
     public const float Depth = 3;
 
-    /// <summary>Metres that a place rises to the top of the crest, before it sinks back a little.</summary>
+    /// <summary>The most metres that a place rises, up to the crest.</summary>
     public const float Rise = Depth * (1 + Crest);
 
     private const float Crest = 0.08f;              // share of the depth
@@ -24,7 +21,7 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     public float Risen(float x, float z)
     {
         var far = Vector2.Distance(new Vector2(x, z), Start);
-        // The wave's front is straight at the old shore, where the land has to fit, and winds further out.
+        // The wave's front is smooth at the old shore, where the land has to fit, and winds further out.
         var loose = Soft(1.8f, 4.5f, far);
         far += loose * (0.45f * MathF.Sin(1.1f * x + 0.7f * z) + 0.25f * MathF.Sin(2.3f * x - 1.9f * z));
         var share = (Front - far) / Width;

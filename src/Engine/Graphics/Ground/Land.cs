@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A piece of the level's ground that can rise. It lies under the sea while its object is switched off, and its mesh moves
-/// with the object, which rests at the origin.
-/// </summary>
+/// <summary>A piece of the level's ground that lies under the sea while its object is switched off.</summary>
 public sealed class Land : GroundRenderer
 {
     [Authored(IsMain = true)] private string _piece = "";
@@ -23,7 +20,7 @@ public sealed class Land : GroundRenderer
         }
     }
 
-    /// <summary>Begins to work out in the background how the ground will look with this land, so that it can rise without a hitch.</summary>
+    /// <summary>Begins to work out in the background how the ground will look with this land.</summary>
     public void Prepare() => FindGround()?.Prepare(this);
 
     protected internal override void OnEnabled()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The form of the ground while certain lands have risen: heights, shores and layers at every place. Any thread may ask.</summary>
+/// <summary>The form of the ground for one set of risen lands: heights, shores and layers.</summary>
 internal sealed class Terrain
 {
     /// <summary>Metres of depth at which the beach ends under the sea.</summary>
@@ -13,10 +13,7 @@ internal sealed class Terrain
     /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
     private const float FromRim = 0.3f, FromSide = 0.15f;
 
-    /// <summary>
-    /// Metres up to the highest rim that people climb; a higher one is a cliff. The second number counts on islands made of lands,
-    /// where <see cref="GroundTable"/> raises the sand below such a rim.
-    /// </summary>
+    /// <summary>Metres. A higher rim is a cliff. HighestBank is for islands made of lands, where <see cref="GroundTable"/> raises the sand at the foot.</summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
     /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
@@ -79,10 +76,7 @@ internal sealed class Terrain
     /// <summary>Whether there is land in at least a part of the <see cref="NavGrid"/> cell around a place.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
-    /// <summary>
-    /// Metres from a place to the nearest spot where feet would stand in the surf, in the air before a cliff or in its rock; negative on
-    /// such a spot. A cliff further away than <see cref="Roomy"/> is left out: it does not matter for the cell around the place.
-    /// </summary>
+    /// <summary>Metres to the nearest spot where nobody can stand, such as a cliff; negative on such a spot. Cliffs further away than <see cref="Roomy"/> are not counted.</summary>
     public float Room(Vector2 place)
     {
         var room = _wading - Shore(place);
@@ -122,7 +116,7 @@ internal sealed class Terrain
 
     public float Height(Vector2 place) => HeightBelow(Layers.Length, place);
 
-    /// <summary>The height of the ground that a layer stands on: a cliff may rise from the grass or straight from the beach.</summary>
+    /// <summary>The height of the ground that a layer stands on.</summary>
     public float HeightBelow(int index, Vector2 place)
     {
         for (var layer = index - 1; layer >= 0; layer--)
@@ -161,7 +155,7 @@ internal sealed class Terrain
         return MathF.Max(Bottom, Recipe.Sea + (rise < 0 ? rise : most * (1 - MathF.Exp(-rise / most))));
     }
 
-    /// <summary>Whether a place lies open on a layer, at least so far from its border and from higher layers, and half as far from paths.</summary>
+    /// <summary>Whether a place on a layer keeps its distance from the layer's border, from higher layers and from paths.</summary>
     public bool IsOpen(int layer, Vector2 place, float margin)
     {
         if (layer < 0 || Layers[layer].At(place) > -margin)
@@ -199,7 +193,7 @@ internal sealed class Terrain
         return shade;
     }
 
-    /// <summary>The name of the nearest land that has risen, to which a place and its shore belong; "" on a ground without lands.</summary>
+    /// <summary>The name of the nearest land that has risen; "" on a ground without lands.</summary>
     public string Owner(Vector2 place)
     {
         var (owner, nearest) = ("", Far);

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Makes the meshes of the ground, one for each land. Triangles are cut exactly along the borders of layers and paint, so
-/// the borders stay crisp without textures.
-/// </summary>
+/// <summary>Makes the meshes of the ground, one for each land. Triangles are cut along the borders of layers and paint, so these stay crisp.</summary>
 internal sealed class TerrainMesher
 {
     /// <summary>The height of a triangle with sides of 1.</summary>
@@ -17,7 +14,7 @@ internal sealed class TerrainMesher
     /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
-    /// <summary>Metres. So near to a fine line the ground follows it closely, and strays from it by no more than Bend.</summary>
+    /// <summary>Metres. Within NearLine of a fine line, the triangles stray from it by about Bend at most.</summary>
     private const float NearLine = 0.3f, Bend = 0.1f;
 
     /// <summary>Metres; shorter sides of a triangle are not halved.</summary>
@@ -27,7 +24,7 @@ internal sealed class TerrainMesher
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
 
-    /// <summary>The waterline, and the borders of painted rims and of paints with an edge. They must look round even within a triangle.</summary>
+    /// <summary>Lines that must look round even within a triangle, such as the waterline.</summary>
     private readonly Border[] _fineLines;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
     private readonly List<Vector2> _rim = [];
@@ -80,13 +77,10 @@ internal sealed class TerrainMesher
             + new Vector2(Chance(new Vector2(column, row)), Chance(new Vector2(row + 0.5f, column))) * cell * Unevenness;
     }
 
-    /// <summary>Whether even the foot of the beach is far away, as in most of the square.</summary>
+    /// <summary>Whether a place is so far out that no ground is drawn there.</summary>
     private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
 
-    /// <summary>
-    /// Makes a fan of smaller triangles where a fine line bends within a side. A pond no wider than a triangle would else be
-    /// half filled up, and look like a torn scrap of paper between its straight banks.
-    /// </summary>
+    /// <summary>Makes a fan of smaller triangles where a fine line bends within a side. Else a small pond would get straight banks.</summary>
     private void AddFine(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
     {
         var middle = (a + b + c) / 3;

@@ -13,7 +13,7 @@ public sealed class Lamp : Component
     /// <summary>The colour as linear light; it may exceed 1.</summary>
     public Vector3 Color { get => _color; set => _color = value; }
 
-    /// <summary>Metres up to where the light has faded out.</summary>
+    /// <summary>Metres at which the light has faded out.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 
     protected internal override void OnEnabled()

@@ -11,7 +11,7 @@ internal sealed class LampOrder
 
     public LampOrder() => _nearestFirst = (one, other) => Vector3.DistanceSquared(one.Now, _place).CompareTo(Vector3.DistanceSquared(other.Now, _place));
 
-    /// <param name="camera">The lamps are sorted by their distance to the spot on the ground that it looks at.</param>
+    /// <param name="camera">The nearest lamps are those near the spot on the ground that the camera looks at.</param>
     public void Sort(List<LampLight> lamps, Transform camera)
     {
         var (eye, way) = (camera.Position, camera.Forward);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Light, air and water of a level, or of the picture of a single thing. Light is linear and may exceed 1; colours are those of the palette.</summary>
+/// <summary>Light, air and water of a level. Light is linear and may exceed 1.</summary>
 [ContentFile("look")]
 public sealed class LevelLook
 {

@@ -4,11 +4,11 @@ namespace Tidemark.Engine;
 public sealed class Look : Component
 {
     [Authored(IsMain = true)] private LevelLook _look = null!;
-    [Authored] private float _time;                 // seconds in which the look comes and goes
+    [Authored] private float _time;
 
     public LevelLook Level { get => _look; set => _look = value; }
 
-    /// <summary>Seconds in which the look comes and goes, as a sunset does. A look that comes with its level is there at once.</summary>
+    /// <summary>Seconds in which the look comes and goes.</summary>
     public float Time { get => _time; set => _time = value; }
 
     protected internal override void OnEnabled() => World.Graphics.Add(this);

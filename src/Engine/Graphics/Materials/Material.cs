@@ -45,7 +45,6 @@ public sealed class Material : EngineObject
     /// <summary>The values of all properties that have no member here.</summary>
     public PropertyValues Values { get; } = new();
 
-    /// <summary>A material of the same name and values that belongs to the caller.</summary>
     public Material Copy()
     {
         var copy = new Material
@@ -68,7 +67,7 @@ public sealed class Material : EngineObject
     public void Set(PropertyId property, Color value) => Set(property, value.ToVector());
     public void Set(PropertyId property, Texture? texture) => Values.Set(property, texture);
 
-    /// <summary>The value that was set for a property without a member here; zero when there is none.</summary>
+    /// <summary>The value of a property that has no member here; zero if it was not set.</summary>
     public Vector4 Get(PropertyId property) => Values.TryGet(property, out Vector4 value) ? value : default;
 
     public void Set(PropertyId property, Vector4 value)

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The materials of a renderer. The first one covers the first slot of the mesh, and so on. A material beyond the last slot draws the
-/// whole shape again, as outlines do.
-/// </summary>
+/// <summary>The materials of a renderer, one for each slot of the mesh. A further material draws the whole shape again, as outlines do.</summary>
 public sealed class MaterialList : IReadOnlyList<Material>
 {
     /// <summary>The materials by slot, each with the values that belong to this renderer alone.</summary>

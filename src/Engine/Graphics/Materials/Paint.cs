@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// How a flat picture takes its colours from a <see cref="Material"/>. The comment on each way names the values of the material that it
-/// reads.
-/// </summary>
+/// <summary>How a flat picture takes its colours from a <see cref="Material"/>. Names such as <c>_Fade</c> are values of the material.</summary>
 public enum Paint
 {
     /// <summary>The picture's own colours.</summary>
@@ -12,13 +9,13 @@ public enum Paint
     /// <summary>The red, green and blue parts of the picture take one colour each: <c>_OverlayRChannel</c>, <c>_OverlayGChannel</c>, <c>_OverlayBChannel</c>.</summary>
     Channels,
 
-    /// <summary>From <c>_OverlayDarkestColor</c> to <c>_OverlayBrightestColor</c> by its brightness, as far as <c>_OverlayIntensity</c> says.</summary>
+    /// <summary>Colours from <c>_OverlayDarkestColor</c> to <c>_OverlayBrightestColor</c> by the picture's brightness, mixed in by <c>_OverlayIntensity</c>.</summary>
     Overlay,
 
-    /// <summary>The picture's own colours from its bottom up to <c>_FillProgress</c>, above that <c>_InactiveFillColor</c>; over both <c>_OverlayColor</c> by <c>_OverlayIntensity</c>.</summary>
+    /// <summary>The picture gets <c>_InactiveFillColor</c> above the height <c>_FillProgress</c>, and <c>_OverlayColor</c> everywhere by <c>_OverlayIntensity</c>.</summary>
     Fill,
 
-    /// <summary>A repeated picture in <c>_PatternColor</c> on <c>_BackgroundColor</c>, which both appear from 0 to 1 of <c>_Factor</c>.</summary>
+    /// <summary>A repeated picture in <c>_PatternColor</c> on <c>_BackgroundColor</c>. It appears as <c>_Factor</c> goes from 0 to 1.</summary>
     Pattern,
 
     /// <summary>The picture appears from its corners to its middle, as <c>_Fade</c> goes from 0 to 1.</summary>

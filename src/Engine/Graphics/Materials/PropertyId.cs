@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The name of a value that a surface reads, such as <c>_MainColor</c>. A plain text will do wherever one is asked for.</summary>
+/// <summary>The name of a value that a surface reads, such as <c>_MainColor</c>.</summary>
 public readonly record struct PropertyId(string Name)
 {
     /// <summary>The colour by which all others are multiplied.</summary>

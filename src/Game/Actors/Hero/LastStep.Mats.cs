@@ -19,7 +19,9 @@ public sealed partial class LastStep
         var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
         // A hovering button may belong to the very door to which the arrow leads.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
-        if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
+        // What the hero has done here for an old task does not keep him from the new one.
+        var isFree = isLed && _hasNewTask ? Doings.Current.Business == Business.Roam : !_hasOtherBusiness;
+        if (!isFree || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
         // While a button is offered, the hero waits for the button, and not for a mat farther away.
         var (nearest, least) = (default(Vector3?), isLed && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);

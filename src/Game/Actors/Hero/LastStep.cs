@@ -15,14 +15,19 @@ public sealed partial class LastStep : Component
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
     private readonly List<BaseResourceEmitter> _sources = [];
-    private Vector3 _heading;                               // the direction in which the hero came
+    private Vector3 _heading;                               // the direction in which the hero came; zero until the player first steers him
     private float _nextLook = float.PositiveInfinity;       // when to search for a tree or a mat again, in seconds since the hero stopped
+    private Mission? _task;
+    private bool _hasNewTask;                               // the task has changed since the hero stopped
 
     protected override void OnUpdate()
     {
         var hands = _hero.ResourceCollector;
+        var task = MissionsManager.Instance?.CurrentMission;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _nextLook, _hasOtherBusiness) = (_hero.MoveDirection, Pause, false);
+            (_heading, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (_hero.MoveDirection, Pause, false, task, false);
+        else if (task != _task && _heading != Vector3.Zero)
+            (_nextLook, _task, _hasNewTask) = (hands.StandTime + Pause, task, true);
         else if (hands.StandTime > _nextLook && Eye.IsFree(Attention.Screen))
             Look(hands);
     }
@@ -55,7 +60,7 @@ public sealed partial class LastStep : Component
                 return IsServed(hands, mustStandOnIt: true) ? null : source;
             near ??= source;
         }
-        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, mustStandOnIt: false) ? near : null;
+        return !_hasNewTask && hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, mustStandOnIt: false) ? near : null;
     }
 
     /// <summary>Whether the arrow seems to hang over the hero.</summary>

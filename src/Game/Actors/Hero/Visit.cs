@@ -37,6 +37,9 @@ public sealed class Visit
     /// <summary>Whether the hero has stopped for something else, such as a payment, a chest or a rock beside the place.</summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
+    /// <summary>Whether the hero has stopped at a place to see it open, which it does in a moment.</summary>
+    public bool IsExpecting => Place is not null && !IsHeldUp;
+
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     /// <summary>Whether the mission has changed since the player closed a page. The new mission may need the same page.</summary>

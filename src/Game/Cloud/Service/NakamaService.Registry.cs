@@ -6,7 +6,7 @@ public sealed partial class NakamaService
     private const int PageLength = 5;
     private const int MostPages = 1000;                     // far more pages than the saves of any player fill
 
-    /// <summary>The longest time between two blocks of an upload. After a longer pause the upload counts as broken off, and its blocks are removed.</summary>
+    /// <summary>After a longer pause between two of its blocks, an upload counts as broken off.</summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     public async Task<IGameSavesRegistry> GetGameSavesRegistryAsync(CancellationToken token) => await ReadRegistryAsync<object>(token);
@@ -22,7 +22,6 @@ public sealed partial class NakamaService
     /// <inheritdoc cref="PurgeGameSavesAsync(Func{IGameSavesRegistry, IEnumerable{string}}, CancellationToken)"/>
     public Task PurgeGameSavesAsync<T>(Func<IGameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<T>(selector, null, token);
 
-    /// <param name="selector">Names the saves to remove.</param>
     /// <param name="newest">The save that has just been written, if any. Older ones are removed only when it is complete.</param>
     private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, string? newest, CancellationToken token)
     {
@@ -30,7 +29,7 @@ public sealed partial class NakamaService
         var objects = await ListGameSaveObjectsAsync(session, token);
         if (newest is not null && objects.Headers.Find(header => header.Id == newest)?.BlocksCount != objects.Blocks.Count(block => block.Id == newest))
         {
-            // Another computer has removed the new save or, while this one slept during the upload, some of its blocks.
+            // Another computer has removed the new save, or some of its blocks.
             await RemoveGameSaveAsync(session, objects, newest, token);
             throw new StorageObjectConsistencyException($"Save '{newest}' is missing or broken.");
         }
@@ -103,15 +102,13 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>The headers and blocks of all saves that the server has for the player.</summary>
+    /// <summary>The headers and blocks of the player's saves on the server.</summary>
     private sealed class GameSaveObjects
     {
         public List<GameSaveHeader> Headers { get; } = [];
         public List<GameSaveBlock> Blocks { get; } = [];
 
-        /// <summary>
-        /// The ids of all headers, also of those that this game cannot read: a newer game may have written them, so their blocks stay.
-        /// </summary>
+        /// <summary>The ids of all complete saves, also of those that only a newer game can read.</summary>
         public HashSet<string> HeaderIds { get; } = [];
 
         public DateTime LatestTime { get; set; }

@@ -2,15 +2,14 @@ using System.Runtime.ExceptionServices;
 
 namespace Tidemark.Game.Cloud;
 
-// A request renews the session if it will soon end, has ended, or is no longer known to the server. If the connection fails meanwhile, the
-// player stays signed in, and the next request tries again.
+// Renews the session. If the connection fails, the player stays signed in, and the next request tries again.
 public sealed partial class NakamaService
 {
     private const string InvalidToken = "Auth token invalid";
 
-    private DateTime _renewTime;                            // when the present session is to be renewed
+    private DateTime _renewTime;
 
-    /// <summary>Sends a request with a session. If the server has ended the session earlier than expected, the session is renewed, and the request sent once more.</summary>
+    /// <summary>Sends a request. If the server has ended the session, tries once more with a new one.</summary>
     private async Task<T> AskAsync<T>(ServerSession session, Func<ServerSession, Task<T>> request, CancellationToken token)
     {
         // A long upload may need a newer session than the one with which it began.
@@ -97,9 +96,9 @@ public sealed partial class NakamaService
     private void Begin(ServerSession session)
     {
         _session = session;
-        // Renews the session before it ends, but no earlier than at half its time: some servers give it only a minute.
+        // A short session is renewed when half of its time is over, as some servers end a session after a minute.
         var left = session.ExpireTime - Now;
-        // A session that seems to be over at once shows that the player's clock is ahead. Then the server will say when it ends.
+        // If the session seems to be over at once, the player's clock is wrong. Then the session is used until the server refuses it.
         _renewTime = left > TimeSpan.Zero ? session.ExpireTime - TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, left.Ticks / 2)) : DateTime.MaxValue;
         _logger.LogInfo($"New session: {session}");
         (_data.AuthToken, _data.RefreshToken) = (session.AuthToken, session.RefreshToken);

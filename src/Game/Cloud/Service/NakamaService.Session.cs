@@ -9,7 +9,7 @@ public sealed partial class NakamaService
     private ServerSession? _session;
     private bool _sessionReady;
 
-    /// <summary>Raised when the player has signed in, or the server has confirmed the session of the last run.</summary>
+    /// <summary>Raised when the server has confirmed who the player is.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
 
     /// <summary>Raised when the session has ended and the player can get no new one, so that he is signed out.</summary>
@@ -23,7 +23,6 @@ public sealed partial class NakamaService
     /// <summary>The id of the user; null before the server has told it.</summary>
     public string? UserId { get; private set; }
 
-    /// <summary>Ends when the session is on the disk.</summary>
     internal Task SessionWriting => _data.Writing;
 
     /// <summary>Signs the player in, with a new account if he has none. <see cref="SessionReady"/> tells afterwards whether it worked.</summary>
@@ -36,7 +35,7 @@ public sealed partial class NakamaService
         }
         catch (GameServerException) when (!HasSession)
         {
-            // The account of the last session is gone.
+            // The server no longer accepts the old session, so the player signs in anew.
         }
         if (!HasSession)
         {
@@ -75,7 +74,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>Signs the player out, even if the server cannot be told. Waits some seconds at most for a slow server.</summary>
+    /// <summary>Signs the player out, even if the server does not answer.</summary>
     public Task LogoutAsync(CancellationToken token)
     {
         if (_session is not { } session)
@@ -84,11 +83,11 @@ public sealed partial class NakamaService
         _logger.LogInfo($"Close session: {session}");
         _data.Remove();
         _data = new NakamaServiceData();
-        // Nothing is left of the session on this computer, and on the server it ends by itself.
+        // If the server does not get this request, the session ends there by itself later.
         return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 
-    /// <summary>The present session, renewed if it has ended or soon will. Null when nobody is signed in, or the server refuses to renew it.</summary>
+    /// <summary>The present session, renewed if necessary; null when nobody is signed in.</summary>
     public async Task<ServerSession?> GetSessionAsync(CancellationToken token)
     {
         if (_session is not { } session || Now < _renewTime)
@@ -100,14 +99,14 @@ public sealed partial class NakamaService
     /// <exception cref="InvalidSessionException">Nobody is signed in.</exception>
     public async Task<ServerSession> GetRequiredSessionAsync(CancellationToken token) => await GetSessionAsync(token) ?? throw new InvalidSessionException("No active session.");
 
-    /// <summary>Connects the player's account with everything that he can sign in with, so that each of them leads to the same saves.</summary>
+    /// <summary>Connects all ids of the player with his account, so that each of them leads to the same saves.</summary>
     public async Task TryLinkAccountsAsync(CancellationToken token)
     {
         if (await GetSessionAsync(token) is { } session)
             await TryLinkAccountsAsync(session, token);
     }
 
-    /// <summary>Goes on with the session of the last run, as soon as there is a network. Without such a session nobody is signed in.</summary>
+    /// <summary>Waits for a network, then goes on with the session of the last run.</summary>
     private async Task AutoConnectAsync(CancellationToken token)
     {
         try

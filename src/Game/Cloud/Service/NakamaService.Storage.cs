@@ -10,7 +10,6 @@ public sealed partial class NakamaService
     public async Task<T> GetStorageObjectOrDefaultAsync<T>(ServerSession session, string collection, string key, T defaultValue, CancellationToken token) =>
         await FindAsync(session, collection, key, token) is { } json ? CloudJson.Read<T>(json) : defaultValue;
 
-    /// <param name="json">The new value. It replaces an earlier one.</param>
     public Task<IReadOnlyList<StoredObjectAck>> SetStorageObjectAsync(ServerSession session, string collection, string key, string json, CancellationToken token) =>
         AskAsync(session, present => _server!.WriteAsync(present, collection, key, json, token), token);
 

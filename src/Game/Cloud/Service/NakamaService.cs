@@ -2,10 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// All that the game does with its server: it keeps the player signed in and his saves safe. Its code runs on the world's thread.
-/// Other threads send the requests, write the session to the disk, and cut or read the long text of a save.
-/// </summary>
+/// <summary>Keeps the player signed in on the game server, and his saves there.</summary>
 public sealed partial class NakamaService
 {
     private const int LeastBlockSize = 1024;
@@ -34,7 +31,7 @@ public sealed partial class NakamaService
     /// <summary>The attempt to go on with the session of the last run.</summary>
     internal Task Connecting { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Starts with the session of the last run, if there is one. The game starts even if this fails, and waits for no server.</summary>
+    /// <summary>Starts the service, without waiting for the server to answer.</summary>
     internal void Run(NakamaServiceConfig config, CancellationToken token)
     {
         ArgumentNullException.ThrowIfNull(config);

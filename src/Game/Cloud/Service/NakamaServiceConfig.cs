@@ -3,10 +3,7 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How the game reaches its server, and what it keeps there.</summary>
 public sealed class NakamaServiceConfig
 {
-    /// <summary>
-    /// The most bytes of a block, two for each character. With its usual settings a server refuses requests above 256 KB, and a block grows on
-    /// its way there, as each quotation mark in it gets a backslash.
-    /// </summary>
+    /// <summary>Bytes. Servers mostly refuse more than 256 KB at once, and a block gets longer on its way, as its quotation marks are escaped.</summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
@@ -35,6 +32,6 @@ public sealed class NakamaServiceConfig
     /// <summary>Chooses the saves that a purge removes. If this is null, only the newest four stay.</summary>
     public Func<IGameSavesRegistry, IEnumerable<string>?>? GameSavesPurgeSelector { get; set; }
 
-    /// <summary>Tells whether there is a network. If this is null, the operating system is asked.</summary>
+    /// <summary>Tells whether there is a network. If this is null, the service finds out itself.</summary>
     public Func<bool>? HasNetwork { get; set; }
 }

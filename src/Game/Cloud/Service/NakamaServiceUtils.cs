@@ -8,7 +8,7 @@ public static class NakamaServiceUtils
     private const string SchemeEnd = "://";
     private const int IdLength = 36;
 
-    /// <returns>The scheme, https if none is written, and all that follows it: the host, and a port if one is written. This part may be empty.</returns>
+    /// <returns>The scheme, https if none is written, and the rest of the address.</returns>
     public static (string Scheme, string Host) ParseServerUrl(string? url)
     {
         var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);
@@ -17,7 +17,7 @@ public static class NakamaServiceUtils
 
     /// <param name="url">With or without a scheme and a port.</param>
     /// <param name="port">Used when the address has no port.</param>
-    /// <returns>Null when no server can be there, such as when the scheme is another than http and https, the host is missing, or a path follows.</returns>
+    /// <returns>Null when the text cannot be the address of a server.</returns>
     public static Uri? ParseServerAddress(string? url, int port)
     {
         var (scheme, host) = ParseServerUrl(url?.Trim());
@@ -32,7 +32,7 @@ public static class NakamaServiceUtils
     }
 
     /// <summary>Takes keys such as "ID-header" and "ID-block-3" apart.</summary>
-    /// <returns>False for a key that is not one of ours.</returns>
+    /// <returns>False for a key of another form.</returns>
     public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)
     {
         (id, name, index) = (null, null, -1);

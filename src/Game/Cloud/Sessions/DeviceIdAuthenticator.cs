@@ -19,7 +19,7 @@ public sealed class DeviceIdAuthenticator : INakamaAuthenticator
         return server.LinkDeviceAsync(session, id, token);
     }
 
-    /// <summary>The id of this computer, the same on every start until the player signs out. A computer has none of its own, so one is made up for it.</summary>
+    /// <summary>A random id for this computer, kept until the player signs out.</summary>
     public static string GetDeviceId(INakamaServiceData data)
     {
         if (data.GetString(DeviceIdKey, "") is { Length: > 0 } known)

@@ -4,7 +4,7 @@ namespace Tidemark.Game.Cloud;
 /// <param name="userId">Another id to sign in with; null for the player's own.</param>
 public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAuthenticator
 {
-    private const string PlayerKey = "playerId";            // its value is only a hash of the id; the id itself has a file of its own
+    private const string PlayerKey = "playerId";            // the value is a hash of the player's id
 
     public async Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Signs the player in as <see cref="SocialUser"/>. The module never does so by itself at the start: other code calls it.</summary>
+/// <summary>Signs the player in as <see cref="SocialUser"/>.</summary>
 /// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; without it, always.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {

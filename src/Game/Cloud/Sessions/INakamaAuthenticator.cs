@@ -1,16 +1,13 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// Opens a session with one kind of identity, such as the id of the computer, and connects that identity with an account that was reached in
-/// another way.
-/// </summary>
+/// <summary>Signs the player in with one kind of id, such as that of his computer, or connects this id with his account.</summary>
 public interface INakamaAuthenticator
 {
-    /// <returns>Null when there is no such identity.</returns>
+    /// <returns>Null when the player has no such id.</returns>
     Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token);
 
     Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token);
 
-    /// <summary>Whether the identity is still the one that the stored session was opened with.</summary>
+    /// <summary>Whether the player still has the id with which the stored session was opened.</summary>
     bool IsSamePlayer(INakamaServiceData data) => true;
 }

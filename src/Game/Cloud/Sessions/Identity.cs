@@ -8,9 +8,9 @@ internal static class Identity
 {
     private const int ShownLength = 4;
 
-    /// <summary>Enough of an id to tell two apart in a log.</summary>
+    /// <summary>Shortens an id, so that a log does not give it away.</summary>
     public static string Mask(string id) => id.Length > 2 * ShownLength ? id[..ShownLength] + "***" : "***";
 
-    /// <summary>Stands for an id where only a comparison is needed, so that the id itself need not be kept.</summary>
+    /// <summary>Lets an id be recognised without being kept.</summary>
     public static string Hash(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)));
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>The session as it is kept for the next start. It is as good as a password, so only this user can read its file, and it is never logged.</summary>
+/// <summary>The session, kept for the next start. Never log it: it is as good as a password.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class NakamaServiceData : INakamaServiceData
 {
@@ -14,13 +14,11 @@ public sealed class NakamaServiceData : INakamaServiceData
     [JsonProperty(Order = -2)] public string AuthToken { get; set; } = "";
     [JsonProperty(Order = -1)] public string RefreshToken { get; set; } = "";
 
-    /// <summary>Ends when the disk has what <see cref="Save"/> has written.</summary>
     public Task Writing { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Whether a value has changed that is not stored yet.</summary>
     public bool IsDirty { get; private set; }
 
-    /// <summary>The stored session, or an empty record. A broken file never keeps the game from starting.</summary>
+    /// <summary>The stored session, or an empty one if none can be read.</summary>
     public static NakamaServiceData LoadOrCreate()
     {
         var (files, preferences) = (World.Current.Files, World.Current.Preferences);
@@ -51,7 +49,7 @@ public sealed class NakamaServiceData : INakamaServiceData
         IsDirty = true;
     }
 
-    /// <summary>Stores the session without holding up the game: it may be renewed every minute.</summary>
+    /// <summary>Writes in the background, as the session may be renewed every minute.</summary>
     public void Save(bool force)
     {
         if (!force && !IsDirty)

@@ -3,10 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// A part of a save's text on the server, as stored objects have a limited size. A short text is a single block. A long one is
-/// written as a JSON string and cut into <see cref="GameSaveRawBlock"/>s.
-/// </summary>
+/// <summary>A part of a save on the server, where the size of an object is limited.</summary>
 /// <param name="Id">The id of the save.</param>
 /// <param name="CreateTime">By the server's clock.</param>
 internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
@@ -44,7 +41,6 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         return blocks;
     }
 
-    /// <summary>Puts the text together again.</summary>
     /// <param name="values">The values of all blocks, in their order.</param>
     public static string Join(IReadOnlyList<string> values) => values is [var single] ? single : string.Concat(values.Select(GameSaveRawBlock.GetPayload));
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>A piece of a long text, which the server takes as the "raw" member of an object.</summary>
+/// <summary>A piece of a long save, wrapped in a JSON object as the server demands.</summary>
 internal static class GameSaveRawBlock
 {
     /// <summary>Characters that the object adds to the piece.</summary>

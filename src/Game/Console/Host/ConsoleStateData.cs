@@ -14,7 +14,6 @@ public static class ConsoleStateData
     public static bool GetBool(string key, bool otherwise) => Preferences.GetInt(GetFullQualifiedKey(key), otherwise ? 1 : 0) > 0;
     public static void SetBool(string key, bool value) => Preferences.Set(GetFullQualifiedKey(key), value ? 1 : 0);
 
-    /// <summary>A stored place; null unless both coordinates are there.</summary>
     public static Vector2? GetVector2(string key)
     {
         var (x, y) = KeysOf(key);
@@ -23,7 +22,6 @@ public static class ConsoleStateData
 
     public static Vector2 GetVector2(string key, Vector2 otherwise) => GetVector2(key) ?? otherwise;
 
-    /// <summary>Stores a place; null deletes it.</summary>
     public static void SetVector2(string key, Vector2? value)
     {
         var (x, y) = KeysOf(key);

@@ -11,7 +11,6 @@ public static class ConsoleUtils
     public static Routine StartRoutine(IEnumerator<Wait> steps) =>
         (RoutineRunner ?? throw new InvalidOperationException("There is no console.")).StartRoutine(steps);
 
-    /// <summary>Makes a switch for the toolbar.</summary>
     public static ToolbarToggleButton CreateToolbarToggleButton(string topText, Sprite? icon)
     {
         var button = World.Current.Instantiate(InternalResources.Instance.DashboardToolbarToggle);

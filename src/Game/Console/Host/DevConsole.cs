@@ -13,7 +13,7 @@ public class DevConsole : IDevConsole
     public ConsoleDashboard? Dashboard => _viewController?.Dashboard;
     public ConsoleOverlay? Overlay => _viewController?.Overlay;
 
-    /// <summary>Whether the overlays are shown, which lie over the game even while the console is closed.</summary>
+    /// <summary>Overlays lie over the game, even while the console is closed.</summary>
     public bool IsOverlayVisible { get => _viewController is { IsOverlayVisible: true }; set => _viewController?.IsOverlayVisible = value; }
 
     /// <exception cref="InvalidOperationException">The console is not ready yet.</exception>
@@ -22,7 +22,7 @@ public class DevConsole : IDevConsole
     /// <inheritdoc cref="Open"/>
     public virtual void Close() => ReadyView.Close();
 
-    /// <summary>Turns the open console to a page. Before it is first opened, this chooses the page with which it opens.</summary>
+    /// <summary>Turns to a page. This works while the console is open, and before it first opens.</summary>
     public void MoveToPage(int index) => _viewController?.MoveToPage(index, animate: IsOpen);
 
     /// <inheritdoc cref="MoveToPage(int)"/>
@@ -47,7 +47,6 @@ public class DevConsole : IDevConsole
         _inited = true;
     }
 
-    /// <summary>Adds pages, widgets and whatever else the console has.</summary>
     protected virtual void OnInitialize(IDevConsoleDesigner designer) { }
 
     protected virtual void OnConsoleOpening() { }

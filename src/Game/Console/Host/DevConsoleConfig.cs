@@ -13,7 +13,7 @@ public sealed class DevConsoleConfig
 
     public ref CanvasSettings Canvas => ref _canvas;
 
-    /// <summary>What opens the console. If the list is empty: the hot key Ctrl+D, a tap with three fingers and a button.</summary>
+    /// <summary>What opens the console. An empty list is filled with the usual triggers.</summary>
     public List<IDevConsoleTrigger> ConsoleTriggers { get; } = [];
 
     public struct CanvasSettings

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Adds a console to the start-up. Messages are kept for its log from the very beginning; the console itself comes with the common services.</summary>
+/// <summary>Adds a console to the start-up. Its log also shows messages from before the console was there.</summary>
 /// <param name="consoleType">A class derived from <see cref="DevConsole"/>.</param>
 /// <param name="predicate">Whether this run has a console; without it, always.</param>
 public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, Func<bool>? predicate) : IAppHostModule
@@ -37,7 +37,7 @@ public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, 
     {
         if (_binded)
             ((DevConsole)host.ServiceContainer.GetRequiredService<IDevConsole>()).Init(config);
-        // Gives back the reference that CaptureLog has taken: the page of the log holds one of its own by now.
+        // Gives back the reference from CaptureLog. A page that shows the log has its own by now.
         LogRecordsCache.Current?.DecReference();
     }
 }

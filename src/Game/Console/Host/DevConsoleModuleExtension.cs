@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 public static class DevConsoleModuleExtension
 {
     /// <summary>Adds a console of the given class to the start-up.</summary>
-    /// <param name="builder">The start-up to which the console is added.</param>
     /// <param name="configure">Changes how the console is opened and drawn. Called at once.</param>
     /// <param name="predicate">Whether this run has a console. Called when the start-up begins.</param>
     public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, Action<DevConsoleConfig>? configure = null, Func<bool>? predicate = null)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Builds a console while it is initialised.</summary>
+/// <summary>Adds pages and widgets to a new console.</summary>
 public interface IDevConsoleDesigner
 {
     IConsoleDashboardDesigner? Dashboard { get; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The templates and colours of the console. A template is found by the last part of its path.</summary>
+/// <summary>The templates and colours of the console.</summary>
 public sealed class InternalResources : SettingsAsset
 {
     public const string ResourcesRoot = "Corvid.DevConsole";
@@ -35,7 +35,7 @@ public sealed class InternalResources : SettingsAsset
 
     public static T? Load<T>(string path) where T : EngineObject => Resources.Find<T>($"{ResourcesRoot}/{path}");
 
-    /// <summary>Creates a widget from its template. It has no parent yet: below a hidden page it would not be initialised when this returns.</summary>
+    /// <summary>Creates a widget from its template. It gets its parent afterwards: below a hidden page, it would not be initialised yet.</summary>
     /// <param name="name">The name of the new object; empty for the name of the class.</param>
     public static T CreateFromResource<T>(string path, string name = "") where T : Component
     {

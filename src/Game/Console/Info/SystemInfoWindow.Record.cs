@@ -13,7 +13,7 @@ public sealed partial class SystemInfoWindow
 
         public string Name => name;
 
-        /// <summary>The fact as text. If it is empty, there is no row, only a line in the report.</summary>
+        /// <summary>The fact as text. An empty one gets no row in the window.</summary>
         public string Value { get; set; } = "";
 
         public virtual void CreateView(IConsoleContainerWidget container)
@@ -24,7 +24,6 @@ public sealed partial class SystemInfoWindow
 
         public virtual void WriteToReport(StringBuilder report) => report.Append(name).Append(": ").AppendLine(Value);
 
-        /// <summary>A row that begins with the name.</summary>
         protected ConsoleHorizontalLayout AddRow(IConsoleContainerWidget container)
         {
             var row = container.AddHorizontalLayout();

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public sealed partial class SystemInfoWindow
 {
-    /// <summary>Facts under a heading. Upper and lower case in their names do not matter.</summary>
+    /// <summary>Facts under a heading.</summary>
     public class Section(string name)
     {
         private readonly List<Record> _records = [];
@@ -12,7 +12,6 @@ public sealed partial class SystemInfoWindow
         public string Name => name;
         public IReadOnlyList<Record> Records => _records;
 
-        /// <returns>The place of the record; -1 if there is none with this name.</returns>
         public int IndexOfRecord(string recordName) => _records.FindIndex(record => record.Name.Equals(recordName, StringComparison.OrdinalIgnoreCase));
 
         public Section AddRecord(string recordName, string value) => AddRecord(new ConstantRecord(recordName, value));
@@ -23,7 +22,6 @@ public sealed partial class SystemInfoWindow
             return this;
         }
 
-        /// <returns>False if there is no record with this name.</returns>
         public bool RemoveRecord(string recordName)
         {
             if (IndexOfRecord(recordName) is not (>= 0 and var index))
@@ -34,7 +32,6 @@ public sealed partial class SystemInfoWindow
 
         public Section AddOrReplaceRecord(string recordName, string value) => AddOrReplaceRecord(recordName, new ConstantRecord(recordName, value));
 
-        /// <summary>Adds a record, or replaces the one with the same name.</summary>
         public Section AddOrReplaceRecord(string recordName, Record record)
         {
             if (IndexOfRecord(recordName) is not (>= 0 and var index))

@@ -22,13 +22,12 @@ public sealed partial class SystemInfoWindow : CustomConsoleWindow, IConsoleInit
         MiscSection.AddRecord(new AdvertisingIdentifierRecord());
     }
 
-    /// <summary>The section for other facts, which always comes last.</summary>
+    /// <summary>The section for other facts. It comes last in the window.</summary>
     public Section MiscSection => GetOrAddSection(MiscSectionName);
 
     public Section? GetSection(string name) => _sections.Find(section => section.Name == name);
     public bool ContainsSection(string name) => IndexOfSection(name) >= 0;
 
-    /// <returns>The place of the section; -1 if there is none with this name.</returns>
     public int IndexOfSection(string name) => _sections.FindIndex(section => section.Name == name);
 
     public Section GetOrAddSection(string name) => GetSection(name) ?? AddSection(name);

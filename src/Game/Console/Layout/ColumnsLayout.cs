@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Places items in rows and columns. Each column is as wide as its widest item, and each row as high as its highest one. Free room goes to
-/// the items that want it.
-/// </summary>
+/// <summary>Places items in rows and columns, so that they line up.</summary>
 public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
 {
     [Authored(IsMain = true)] private int _columns = 2;         // 0 puts all items into one row
@@ -54,7 +51,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         return sum + Spacing[axis] * Math.Max(0, count - 1);
     }
 
-    /// <param name="share">The part of the free room that lies before the items.</param>
+    /// <param name="share">The share of the free room that lies left of the items or above them.</param>
     private void Place(int axis, float start, float room, float share)
     {
         var lines = _lines[axis];
@@ -82,7 +79,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         }
     }
 
-    /// <summary>The items of a column (axis 0) or of a row. The last column or row may have fewer than the others.</summary>
+    /// <summary>The items of a column (axis 0) or of a row (axis 1).</summary>
     private LineItems ItemsIn(int axis, int line)
     {
         var (columns, rows) = (ColumnsNow, RowsCount);

@@ -4,10 +4,8 @@ namespace Tidemark.Game;
 public enum AutoscrollMode
 {
     Enabled = 0,
-
-    /// <summary>Off until the button is pressed again. A touch of the list changes this into <see cref="DisabledByScroll"/>.</summary>
     DisabledByButton = 1,
 
-    /// <summary>Off until the list is scrolled back to its end, or the button is pressed.</summary>
+    /// <summary>Off until the list is scrolled back to its end.</summary>
     DisabledByScroll = 2,
 }

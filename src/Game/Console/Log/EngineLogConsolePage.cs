@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the newest messages of the log. The counters tell how many have come since the log was last cleared.</summary>
+/// <summary>Shows the newest messages of the log.</summary>
 public sealed partial class EngineLogConsolePage : ConsolePage
 {
     private const int Capacity = 256;                   // messages that are kept

@@ -24,7 +24,6 @@ internal static class EngineLogUtils
         return text.IndexOf('\n') is >= 0 and var end ? text[..end].TrimEnd() : text;
     }
 
-    /// <summary>The place in the code from which an exception came.</summary>
     public static ReadOnlySpan<char> GetTopFrame(string stackTrace)
     {
         foreach (var line in stackTrace.AsSpan().EnumerateLines())

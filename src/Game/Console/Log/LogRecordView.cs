@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A row of the log: the first line of a message and, for an exception, the place in the code from which it came.</summary>
+/// <summary>A row of the log, with the first line of a message.</summary>
 public sealed class LogRecordView : Component, INeedsBox, IPointerClick
 {
     [Authored] private Image _icon = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps messages of the log until the console's page for them takes them over. It listens to the log as long as some code holds a reference to it.</summary>
+/// <summary>Keeps messages for the log page of the console, as long as some code holds a reference.</summary>
 public sealed class LogRecordsCache
 {
     private const int Capacity = 256;
@@ -13,7 +13,6 @@ public sealed class LogRecordsCache
 
     private static Holder Present => World.Current.State<Holder>();
 
-    /// <summary>Makes this the cache of the game. False if there is one already.</summary>
     public bool TrySetAsCurrent()
     {
         if (Current is not null)
@@ -40,7 +39,6 @@ public sealed class LogRecordsCache
 
     public void Clear() => _records.Clear();
 
-    /// <summary>Takes out the oldest message.</summary>
     public bool TryDequeue(out LogRecord record) => _records.TryDequeue(out record);
 
     private void OnWritten(LogLevel level, string message, Exception? error)

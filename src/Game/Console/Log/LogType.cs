@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kind of a message. The filter of the log page has a bit for each.</summary>
+/// <summary>The kind of a message in the log.</summary>
 public enum LogType
 {
     Error = 0,

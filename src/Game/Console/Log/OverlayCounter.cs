@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A badge that appears with a new number and slides out again. A dot stays until the log is cleared.</summary>
+/// <summary>Shows a new count of messages for a moment. A dot stays until the log is cleared.</summary>
 public sealed class OverlayCounter : Component, INeedsBox
 {
     private const float StayDuration = 1;               // seconds

@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows how many pictures a second there are: in the last half second, and on average over the last few seconds.</summary>
+/// <summary>Shows how many pictures a second the game draws, now and on average.</summary>
 public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointerDown, IPointerUp
 {
     private const string PositionKey = "FpsMeter.Position";
@@ -84,7 +84,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     public FpsMeterOverlay SetDefaultPosition(Vector2 position) => SetDefaultPosition(position, new Vector2(0.5f));
 
     /// <summary>Makes the meter easier to see for a moment.</summary>
-    /// <param name="duration">Seconds; during the last one the highlight vanishes little by little.</param>
+    /// <param name="duration">Seconds.</param>
     public void HighlightBackground(float duration) => _backgroundFadeTime = duration;
 
     public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedTime);

@@ -15,7 +15,6 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
     public bool IsDragging { get; private set; }
     public Box RectTransform => field ??= GetComponent<Box>()!;
 
-    /// <summary>The area in which the widget can be moved.</summary>
     private Box? Area => Transform.Parent?.SceneObject.GetComponent<Box>();
 
     /// <summary>The place, counted from the middle of the parent.</summary>
@@ -32,7 +31,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
     /// <param name="anchor">The point of the parent from which the position is counted: 1 0 is its lower right corner.</param>
     public void SetPosition(Vector2 position, Vector2 anchor) => Position = position + (anchor - Middle) * (Area?.Rect.Size ?? default);
 
-    /// <summary>From now on the position is counted from the middle. The widget does not move.</summary>
+    /// <summary>Lets the position be counted from the middle of the parent.</summary>
     public void ResetTransformAnchors()
     {
         var place = Transform.Position;
@@ -83,7 +82,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         return Area is { } area && area.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out point);
     }
 
-    /// <summary>Listens to the size of the parent, so that the widget stays in reach when the window becomes smaller.</summary>
+    /// <summary>Keeps the widget in reach when the window becomes smaller.</summary>
     private void Follow()
     {
         if (_area == Area)

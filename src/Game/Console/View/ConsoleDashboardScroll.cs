@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Scrolls a row of pages, and always comes to rest at a whole page.</summary>
+/// <summary>Scrolls a row of pages, and comes to rest at a whole page.</summary>
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
-    private const float Sharpness = -10;                // the lower, the more of the way is done at the beginning of a motion
+    private const float Sharpness = -10;                // the lower, the faster a motion begins
     private const int RestingTicks = 4;
 
     [Authored] private ScrollView _scroll = null!;
     [Authored] private Grid _grid = null!;
     [Authored] private float _inertia = 5;
-    [Authored] private float _speed = 2;                // how many moves fit into a second; a long one takes no more time than a short one
+    [Authored] private float _speed = 2;                // moves a second, however long they are
 
     private Vector2 _lastContentPosition;
     private Vector2 _lastTouchPoint;
@@ -31,7 +31,6 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public Vector2 CellSize => _grid.Cell;
     public Vector2 CellSizeWithSpacing => _grid.Cell + _grid.Spacing;
 
-    /// <summary>How many pages lie beside each other, and in how many rows.</summary>
     public (int X, int Y) GridDimensions => (Columns, Columns > 0 ? 1 : 0);
 
     /// <summary>The number of pages.</summary>
@@ -44,7 +43,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         _scroll.Content.Position = position;
     }
 
-    /// <summary>The page nearest to a place in the row of pages; -1 -1 before the pages have a size.</summary>
+    /// <summary>The page nearest to a position of the row; -1 -1 before the pages have a size.</summary>
     public (int X, int Y) GetCellIndex(Vector2 position)
     {
         var cell = CellSizeWithSpacing;
@@ -57,8 +56,8 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         return cell.X <= 0 || cell.Y <= 0 ? position : new Vector2(MathF.Round(position.X / cell.X), MathF.Round(position.Y / cell.Y)) * cell;
     }
 
-    /// <summary>Turns to a page. Beyond the first and the last one, the row gives a little and comes back.</summary>
-    /// <returns>The page to which it really turns; -1 -1 if there are no pages, or they have no size yet.</returns>
+    /// <summary>Turns to a page. If there is no such page, the row moves a little and comes back.</summary>
+    /// <returns>The page to which the row really turns; -1 -1 for none.</returns>
     public (int X, int Y) SnapToCell(int x, int y, bool animate)
     {
         var (cell, (columns, rows)) = (CellSizeWithSpacing, GridDimensions);
@@ -72,7 +71,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         static (int, float) Limit(int wanted, int count) => wanted < 0 ? (0, Overshoot) : wanted >= count ? (count - 1, -Overshoot) : (wanted, 0);
     }
 
-    /// <param name="speed">How many such moves fit into a second, however far they go; 0 for the usual speed.</param>
+    /// <param name="speed">Moves a second; 0 for the usual speed.</param>
     public void SnapToPosition(Vector2 position, float speed, bool animate)
     {
         if (!animate)
@@ -130,7 +129,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         ContentPositionChanged?.Invoke();
     }
 
-    /// <summary>Makes each page fill the view. After a change of the window size the same page is seen as before.</summary>
+    /// <summary>Makes each page fill the view, and stays at the same page.</summary>
     private void FitCells()
     {
         var (page, size) = (GetCellIndex(ContentPosition).X, ViewportSize - new Vector2(_grid.Padding.Across, _grid.Padding.Upright));

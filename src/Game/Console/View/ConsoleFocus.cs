@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets keys use the console. Tab goes from tool to tool, Space uses one, arrows change it, and Enter in a field uses the next tool, such as
-/// its button. While the console is open it takes all keys, so that none reaches the game.
-/// </summary>
+/// <summary>Lets keys use the console: Tab goes from tool to tool, Space uses a tool, and arrow keys change its value.</summary>
 public sealed class ConsoleFocus : Component
 {
     private const int SliderSteps = 20;
@@ -59,7 +56,7 @@ public sealed class ConsoleFocus : Component
         }
     }
 
-    /// <summary>Closes what lies over the page, else leaves the present tool. False if there is neither.</summary>
+    /// <summary>Closes what lies over the page, else leaves the present tool.</summary>
     private bool Leave()
     {
         if (Dashboard.GetComponentsInChildren<Dropdown>().Find(list => list.IsOpen) is { } open)
@@ -129,7 +126,7 @@ public sealed class ConsoleFocus : Component
         (tool as InputField)?.Edit();
     }
 
-    /// <summary>Finds all tools in reading order: first the toolbar, then the visible page.</summary>
+    /// <summary>Finds the tools that can be used now, in reading order.</summary>
     private void FindTools()
     {
         _tools.Clear();

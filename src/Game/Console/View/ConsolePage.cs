@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A page of the dashboard. In a wide window its widgets stand in two columns of about the same height.</summary>
+/// <summary>A page of the dashboard, with widgets in one or two columns.</summary>
 public class ConsolePage : Component, INeedsBox, IConsolePage
 {
     [Authored] private Transform _contentRoot = null!;
@@ -24,7 +24,7 @@ public class ConsolePage : Component, INeedsBox, IConsolePage
         widget.RectTransform.Transform.SetParent(_contentRoot, keepWorldPlacement: false);
     }
 
-    /// <summary>Moves the later widgets into the second column, so that both are about as high.</summary>
+    /// <summary>Divides the widgets between two columns of about the same height.</summary>
     internal void Spread()
     {
         if (_secondColumn is null)

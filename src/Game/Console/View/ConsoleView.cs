@@ -68,7 +68,7 @@ public sealed class ConsoleView : Component
         }
     }
 
-    /// <summary>Tells all widgets, the last one first, and each container after the widgets in it.</summary>
+    /// <summary>Tells all widgets in the opposite order of <see cref="Tell{T}"/>.</summary>
     private static void TellBackwards<T>(IReadOnlyList<IConsoleWidget> widgets, Action<T> tell)
     {
         for (var i = widgets.Count - 1; i >= 0; i--)

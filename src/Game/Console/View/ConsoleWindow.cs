@@ -12,7 +12,7 @@ public sealed class ConsoleWindow : BaseContainerView, ILayoutSpacingApi, ILayou
     public float Spacing { get => _layout.Spacing.Y; set => _layout.Spacing = new Vector2(value); }
     public Edges Padding { get => _layout.Padding; set => _layout.Padding = value; }
 
-    /// <summary>The heading. An empty text hides it.</summary>
+    /// <summary>An empty text hides the heading.</summary>
     public string Caption
     {
         get => _captionText.Value;

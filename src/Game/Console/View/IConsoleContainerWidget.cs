@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holds widgets in the order in which they were added. They cannot be removed.</summary>
+/// <summary>A widget that contains others.</summary>
 public interface IConsoleContainerWidget : IConsoleInteractableWidget
 {
     IReadOnlyList<IConsoleWidget> Widgets { get; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A list inside another one that scrolls too: it takes the drags in its own direction and passes on all others.</summary>
+/// <summary>A list inside another list. It passes on drags that are not in its own direction.</summary>
 public sealed class NestedScrollRect : ScrollView
 {
     private ScrollView? _outer;
@@ -63,7 +63,7 @@ public sealed class NestedScrollRect : ScrollView
         }
     }
 
-    /// <summary>Finds the next list around this one, and everything else there that listens to pointers.</summary>
+    /// <summary>Finds the components to which drags are passed on.</summary>
     private void FindLinkedHandlers()
     {
         _linkedHandlers = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A switch in the toolbar or on the page of the log. It is coloured while it is on.</summary>
+/// <summary>A switch in the toolbar or on the page of the log.</summary>
 public sealed class ToolbarToggleButton : Component, IConsoleDashboardWidget
 {
     [Authored] private LoomButton _button = null!;

@@ -12,7 +12,6 @@ public sealed class ConsoleSpace : Spacer
 
     protected override float Thickness => _space;
 
-    /// <param name="space">Units; below 0 for the usual space.</param>
     public static ConsoleSpace Create(LayoutOrientation orientation, float space)
     {
         var created = InternalResources.CreateFromResource<ConsoleSpace>("Controls/ConsoleSpace");
@@ -22,7 +21,6 @@ public sealed class ConsoleSpace : Spacer
         return created;
     }
 
-    /// <param name="space">The space in units; below 0 for the usual one.</param>
     /// <param name="updateView">False while more changes will follow.</param>
     public void SetSpace(float space, bool updateView = true)
     {

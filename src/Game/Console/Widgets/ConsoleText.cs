@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A label. It is pale while a container around it is disabled, or the widget that it describes.</summary>
+/// <summary>A label. It is pale while the widget that it describes cannot be used.</summary>
 public sealed class ConsoleText : SizedWidgetView, IGroupListener
 {
     private const float HeldBackAlpha = 0.3f;

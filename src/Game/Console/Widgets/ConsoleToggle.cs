@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A switch. Its knob is on the right when the switch is on.</summary>
+/// <summary>A switch.</summary>
 public sealed class ConsoleToggle : BaseWidgetView, IConsoleInteractableWidget, IValueApi<bool>, IValueChangedApi<ConsoleToggle>, IPointerClick, IGroupListener
 {
     private const float KnobShiftX = 20;

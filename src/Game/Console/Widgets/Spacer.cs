@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A thin widget that goes from side to side of a column, or from top to bottom of a row.</summary>
+/// <summary>A thin widget that separates others.</summary>
 public abstract class Spacer : SizedWidgetView
 {
     private LayoutOrientation _orientation;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A widget that is no component itself but owns one. Sizes are passed on to that component, if it can take them.</summary>
+/// <summary>A widget that is no component itself but owns one.</summary>
 public abstract class ViewedWidget(IConsoleWidget view) : IConsoleInteractableWidget, ILayoutWidthApi, ILayoutHeightApi
 {
     private const float NotSet = -1;

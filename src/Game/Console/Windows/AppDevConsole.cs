@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The console of this game, with its log, tools, saves and system information. The game stands still while the console is open.</summary>
+/// <summary>The console of this game. The game stands still while the console is open.</summary>
 public sealed class AppDevConsole : DevConsole
 {
     /// <summary>The name under which the statistics list the goods and coins that the console gives and takes.</summary>
@@ -12,7 +12,6 @@ public sealed class AppDevConsole : DevConsole
     /// <summary>The drawing order of the console, above everything of the game.</summary>
     private const int CanvasOrder = 1000;
 
-    /// <summary>Lets a key, a gesture and a button open the console, and draws it above the game.</summary>
     public static void Configure(DevConsoleConfig config)
     {
         config.Canvas.SortingOrder = CanvasOrder;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler, IConsoleClosedHandler
 {
     private const int LongestId = 20;                   // letters
-    private const float RefreshTime = 1;                // seconds, also while the game stands still
+    private const float RefreshTime = 1;                // seconds
     private const string TakenKey = "ConsoleTookCloudSave";
 
     private readonly Action _closeConsole;
@@ -16,7 +16,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     private bool _lockedView;
     private Routine? _updateViewRoutine;
 
-    /// <param name="closeConsole">Closes the console, so that the screen can be seen on which the player chooses between two saves.</param>
+    /// <param name="closeConsole">Closes the console, which would cover the screen where the player chooses a save.</param>
     public CloudSavesConsoleWindow(Action closeConsole)
     {
         _closeConsole = closeConsole;
@@ -99,7 +99,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
             Tell(result);
     }
 
-    /// <summary>Tells after the restart that the cloud save was taken. Before the restart nobody could have read a message.</summary>
+    /// <summary>Tells after the restart that the cloud save was taken, as nobody could have read it earlier.</summary>
     private static IEnumerator<Wait> TellOfTakenSave()
     {
         World.Current.Preferences.Delete(TakenKey);

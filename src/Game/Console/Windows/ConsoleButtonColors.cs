@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 internal static class ConsoleButtonColors
 {
-    /// <summary>Colours a button that gives something: such buttons are used most, and should be found at once.</summary>
+    /// <summary>Colours a button that gives something, as such buttons are used most.</summary>
     public static ConsoleButton Giving(this ConsoleButton button) => button.SetBackgroundColor(InternalResources.Instance.GivingColor);
 
     /// <summary>Colours a button for what cannot be undone.</summary>

@@ -5,7 +5,7 @@ public static class EmbeddedSavesRepository
 {
     private const string RepositoryFilename = "_EmbeddedSavesRepository.txt";
 
-    /// <summary>The paths of the saves, in the order of the list. The list ends at an empty line.</summary>
+    /// <summary>The paths of the saves, up to the first empty line of their list.</summary>
     public static IEnumerable<string> GetAllLevels()
     {
         using var list = new StringReader(World.Current.Content.ReadText(RepositoryFilename) ?? "");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Cheats and numbers of the running game. Most act at once; those that need a new level load it and close the console.</summary>
+/// <summary>Cheats for the running game.</summary>
 public sealed partial class GameplayConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler
 {
     private const float ApplyWidth = 200;
@@ -57,7 +57,7 @@ public sealed partial class GameplayConsoleWindow : CustomConsoleWindow, IConsol
         LoadLevel();
     }
 
-    /// <summary>Saves the game, loads the level that the save names now, and closes the console.</summary>
+    /// <summary>Loads the level that the save names.</summary>
     private void RestartLevel()
     {
         _closeAction();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Switches for what is seen, heard and felt, for the language, and for simulated adverts and purchases. It also shows the player's subscription.</summary>
+/// <summary>General switches, and facts about the player's subscription.</summary>
 public sealed class GeneralConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler
 {
     private readonly ConsoleToggle _enableVibro;

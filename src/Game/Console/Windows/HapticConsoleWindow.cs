@@ -6,7 +6,6 @@ public sealed class HapticConsoleWindow : CustomConsoleWindow
     public HapticConsoleWindow()
     {
         Caption = "Haptic";
-        // The delay is cut down to whole milliseconds.
         this.AddFloatSliderProperty("Delay").SetValue(0)
             .AddValueChangedHandler(static slider => FeedbackPace.Current.GlobalDelay = MathF.Truncate(slider.Value * 1000) / 1000);
         this.AddToggleProperty("Force Global Delay").AddValueChangedHandler(static toggle => FeedbackPace.Current.ForceGlobalDelay = toggle.Value);

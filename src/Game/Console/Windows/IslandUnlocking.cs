@@ -9,6 +9,6 @@ internal enum IslandUnlocking
     /// <summary>Also zones that enemies hold. The enemies stay, to be fought.</summary>
     WithZones,
 
-    /// <summary>Also all buildings. No enemies are left.</summary>
+    /// <summary>Also all buildings. The enemies in the zones count as beaten.</summary>
     All,
 }

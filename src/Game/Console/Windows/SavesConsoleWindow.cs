@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Replaces the player's save by another one, or deletes it. The game then ends, and the next start loads the other save or begins a new game.</summary>
+/// <summary>Replaces or deletes the player's save, and ends the game.</summary>
 public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler
 {
     private const int DeleteIndex = 1;
@@ -66,7 +66,7 @@ public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHan
         _doActionButton.Interactable = _actionsDropdown.SelectedItemIndex > 0;
     }
 
-    /// <summary>Replaces or deletes the save. The first press only asks, as the present save cannot be brought back.</summary>
+    /// <summary>The first press only asks, as the present save cannot be brought back.</summary>
     private void Do()
     {
         if (!_isSure)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>The version and revision of the sources. The build knows them by itself; a publisher may write another revision into a file.</summary>
+/// <summary>The version of the game, and the commit from which it was built.</summary>
 public sealed class BuildInfoData : SettingsAsset
 {
     [Authored] private int _revision;

@@ -11,7 +11,7 @@ public sealed class DynamicEntityId : EntityId
     /// <summary>The name that all objects of this kind share.</summary>
     public string BaseID => OwnId;
 
-    /// <summary>The number; -1 for an id without one.</summary>
+    /// <summary>The number at the end of the id; -1 if there is none.</summary>
     public int Index { get; private set; } = -1;
 
     /// <param name="id">The id in the save; null makes a new one.</param>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Knows the numbers that the objects of the level use, by their common names.</summary>
+/// <summary>Gives each object that is made in play an id of its own.</summary>
 public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsController>
 {
     public const string DefaultDynamicIdPrefix = "GeneratedId";
@@ -17,7 +17,7 @@ public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsContr
         return int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
     }
 
-    /// <summary>The id with the smallest free number. The number is taken only when the object gets the id.</summary>
+    /// <summary>The id with the smallest free number. <see cref="AddDynamicEntityId"/> takes the number.</summary>
     public string GenerateEntityId(DynamicEntityId entity)
     {
         var number = 0;

@@ -19,9 +19,7 @@ public sealed class GameDataManager
 
     public static string GetIdentifierFromType<T>() => GetIdentifierFromType(typeof(T));
 
-    /// <summary>
-    /// The full name of the class, but without the game's own namespace, which the keys of older stored records do not have either.
-    /// </summary>
+    /// <summary>The full name of the class, without the game's own namespace: the keys of stored records do not have it.</summary>
     public static string GetIdentifierFromType(Type type) =>
         type.Namespace == typeof(GameDataManager).Namespace ? type.FullName![(type.Namespace!.Length + 1)..] : type.FullName!;
 
@@ -48,7 +46,6 @@ public sealed class GameDataManager
     /// <returns>False if the record was never loaded, or cannot be written.</returns>
     public bool Save(string identifier) => GetData(identifier) is { } data && Save(identifier, data);
 
-    /// <summary>Stores a record under its key. False if it cannot be written.</summary>
     public bool Save(string identifier, IGameData data)
     {
         try

@@ -6,6 +6,6 @@ public interface IGameData
     void OnAfterLoad();
     void OnBeforeSave();
 
-    /// <summary>Called when the game ends without a pause right before. After a pause the record is already written.</summary>
+    /// <summary>Called when the game ends, unless it was paused right before.</summary>
     void OnApplicationClose();
 }

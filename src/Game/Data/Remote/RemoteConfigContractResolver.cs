@@ -5,7 +5,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a text from the publisher change the authored fields of settings, except those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
+/// <summary>Finds the settings that a text from the publisher can change.</summary>
 internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isStrict: true)
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -42,10 +42,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         };
     }
 
-    /// <summary>
-    /// The name of a field in the text. A property such as "StartLevel" is called "_startLevel" there. If it has a
-    /// <see cref="JsonPropertyAttribute"/>, it is called as the attribute says, or "StartLevel" if the attribute gives no name.
-    /// </summary>
+    /// <summary>The name of a field in the text. The property "StartLevel" is mostly called "_startLevel" there.</summary>
     private static string NameOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<'))

@@ -9,9 +9,7 @@ public static class RemoteConfigExtensions
         return string.IsNullOrEmpty(json) ? builder : builder.AddRunAction(_ => RemoteConfigUtils.ApplyRemoteConfig(target, json));
     }
 
-    /// <param name="builder">The start-up.</param>
-    /// <param name="target">The settings.</param>
-    /// <param name="jsonFunc">Gets the text. Called only when the start-up has come to this step.</param>
+    /// <param name="jsonFunc">Called when the start-up has come to this step.</param>
     public static IAppHostBuilder ApplyRemoteConfig(this IAppHostBuilder builder, object target, Func<string?> jsonFunc)
     {
         ArgumentNullException.ThrowIfNull(target);

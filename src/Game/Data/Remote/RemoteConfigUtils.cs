@@ -8,10 +8,7 @@ public static class RemoteConfigUtils
     // Shared, because it remembers what it has found out about each class.
     private static readonly RemoteConfigContractResolver Members = new();
 
-    /// <summary>
-    /// Changes only the values that the text names: records value by value, lists and maps as a whole. It stops at a value that makes no
-    /// sense; the changes before it stay.
-    /// </summary>
+    /// <summary>Changes the values that the text names, up to the first one that makes no sense. A list or map is replaced as a whole.</summary>
     public static void ApplyRemoteConfig(object target, string? json)
     {
         if (string.IsNullOrEmpty(json))

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 // How much larger the backpack is than the hero's first one.
 public sealed partial class GameSaveData
 {
-    /// <summary>How many places purchases add to the backpack.</summary>
+    /// <summary>How many more goods the backpack holds because of purchases.</summary>
     public int CalculateIapExtendedBagCapacity() =>
         Math.Max(0, Settings.IapSettings.BagExtendCapacityValue) * _storePurchasesFullList.Count(Settings.IsProductExtendsBagCapacity);
 
-    /// <summary>How many places larger backpacks, purchases and a subscription together add.</summary>
+    /// <summary>How many more goods the backpack holds because of offers, purchases and a subscription.</summary>
     public int CalculateFullBackpackBonus()
     {
         var bonus = CalculateIapExtendedBagCapacity();

@@ -11,10 +11,7 @@ public sealed partial class GameSaveData
     private readonly Dictionary<StatType, GameSettings.Boost> _inventoryBonus = [];
     private readonly Dictionary<StatType, Action?> _boostRecalculationEvents = [];
 
-    /// <summary>
-    /// The value with the boosts of all worn items and all monuments. Each boost has already grown with the level of its item. Their sum grows
-    /// once more, as the boost of a common item of level 1 would.
-    /// </summary>
+    /// <summary>The value with the boosts of all worn items and monuments.</summary>
     public float ApplyBoostStats(StatType stat, float value)
     {
         var multiplier = 1f;
@@ -60,7 +57,6 @@ public sealed partial class GameSaveData
 
     public void InvokeBonusRecalculationEvent(StatType stat) => _boostRecalculationEvents.GetValueOrDefault(stat)?.Invoke();
 
-    /// <summary>Calls the handlers, once for each stat, even if it is listed several times.</summary>
     public void InvokeBonusRecalculatedEvents(IEnumerable<StatType> stats)
     {
         foreach (var stat in stats.Distinct().ToArray())

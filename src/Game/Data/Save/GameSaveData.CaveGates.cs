@@ -2,8 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Which cave lies behind each gate. On the main island a few caves come first, in a fixed order. After them chance chooses, but no cave comes
-// again before all others had their turn.
+// Which cave lies behind each gate. Mostly chance chooses among the caves that have not had their turn.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, string> _caveGates = [];
@@ -11,7 +10,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<IslandMapType, List<string>> _randomDistantIslandCaves = [];
     [JsonProperty] private List<string> _firstCaves = [];
 
-    /// <summary>The caves by their gates. A gate keeps its cave until the player has done it.</summary>
+    /// <summary>The caves by their gates.</summary>
     public IReadOnlyDictionary<string, string> GetCaveGates()
     {
         foreach (var (gate, cave) in _caveGates)
@@ -62,7 +61,7 @@ public sealed partial class GameSaveData
         return next;
     }
 
-    /// <summary>The caves of the island where the player last was, and those among them that were already chosen for a gate in the present round.</summary>
+    /// <summary>The caves of the player's island, and those among them that had their turn.</summary>
     private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     private const int MostCloudSaves = 8;
-    private const float GlanceTime = 60;                    // seconds; so soon after the start, the player cannot have done much
+    private const float GlanceTime = 60;                    // seconds in which the player cannot have done much
 
     [JsonProperty] private string? _cloudSaveInstanceId;
     [JsonProperty] private List<string> _cloudSaveIds = [];
@@ -17,13 +17,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
 
-    /// <summary>
-    /// When the player last played. In the first minute after the start this is still the end of the run before, so that a save from
-    /// another computer can be newer.
-    /// </summary>
+    /// <summary>When the player last played. Just after the start this is still the end of the last run: a save from another computer may be newer.</summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
-    /// <summary>The id of the installation on which this save began. It stays the same if another computer goes on with the save.</summary>
+    /// <summary>The id of the installation on which this save began.</summary>
     public string CloudSaveInstanceId => string.IsNullOrEmpty(_cloudSaveInstanceId) ? _cloudSaveInstanceId = Guid.NewGuid().ToString() : _cloudSaveInstanceId;
 
     public override void OnBeforeSave()
@@ -37,7 +34,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the save has noted any cloud save. Older versions of the game noted none.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;
 
-    /// <summary>Whether the cloud save is an earlier state of this save, or a cloud save that the player has given up for this one.</summary>
+    /// <summary>Whether this save may replace the cloud save without asking the player.</summary>
     public bool GoesOnFrom(string cloudSaveId) => _cloudSaveIds.Contains(cloudSaveId);
 
     /// <param name="cloudSaveId">An earlier state of this save, or a cloud save that the player has given up for it.</param>

@@ -18,13 +18,10 @@ public sealed partial class GameSaveData
     public event Action? EnemyKilled;
     public event Action? BossKilled;
 
-    /// <summary>
-    /// Whether a mission asks the player to finish a cave. Then he gets the cave's experience as soon as he is outside again, else at the end
-    /// of the present mission.
-    /// </summary>
+    /// <summary>Whether the experience for a cave comes at once, and not with the end of the present mission.</summary>
     public bool CaveMissionActive { get; set; }
 
-    /// <summary>Whether the store sells gold and scrolls, as it does after the first cave of the main island.</summary>
+    /// <summary>Whether the store sells gold and scrolls.</summary>
     [JsonProperty("_isDungeonStoreResourceAvailable")] public bool IsDungeonStoreResourceAvailable { get; set; }
 
     public int CollectedHoleCount
@@ -65,10 +62,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>How many kinds of enemies the player has beaten. <see cref="GetEnemyKilledCount"/> counts the kills.</summary>
+    /// <summary>How many kinds of enemies the player has beaten.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>The level of all enemies after the prologue, counted from 0. It rises with each cave that the player finishes, and stays near the hero's own.</summary>
+    /// <summary>The level of the enemies, counted from 0. It mostly stays near the hero's own level.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;
@@ -97,7 +94,7 @@ public sealed partial class GameSaveData
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
-    /// <summary>Gives the experience for a cave that the player has finished, unless he has got it already.</summary>
+    /// <summary>Gives the experience for a finished cave, now or with the present mission.</summary>
     public void TryAddCaveCompleteXP()
     {
         if (!IsCaveXPDue)

@@ -60,10 +60,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The pet that is offered after the present one. After the last comes the first.</summary>
+    /// <summary>The pet that is offered after the present one.</summary>
     public CharacterPetType GetNextPet() => GetNext(Settings.CharacterPetOrder, _playerCharacterPet, CharacterPetType.None);
 
-    /// <summary>The backpack that is offered after the present one. After the last comes the first.</summary>
+    /// <summary>The backpack that is offered after the present one.</summary>
     public BackpackType GetNextBackpack() => GetNext(Settings.BackpackOrder, _playerCharacterBackpack, BackpackType.Default);
 
     private static T GetNext<T>(IReadOnlyList<T> order, T current, T otherwise) => order.Count == 0 ? otherwise : order[(order.IndexOf(current) + 1) % order.Count];

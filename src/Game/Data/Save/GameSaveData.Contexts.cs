@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game;
 
-// The player's state in short, as JSON for the statistics. The order of the keys never changes.
+// The player's state in short, as JSON for the statistics. Keep the order of the keys.
 public sealed partial class GameSaveData
 {
     /// <summary>Levels, money, backpack and upgrades.</summary>

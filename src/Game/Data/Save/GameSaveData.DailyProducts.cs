@@ -11,10 +11,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private string _storeScreenDailyProductsTutorialId = "";
     [JsonProperty] private DateTime _storeScreenDailyRewardedUpdateTime;
 
-    /// <summary>
-    /// Raised with whether there are products that are new to the player. The resource is that of the first daily product if these have just
-    /// changed, else None.
-    /// </summary>
+    /// <summary>Raised with whether there are products that are new to the player. The resource is that of the first new product, or None.</summary>
     public event Action<ResourceType, bool>? StoreScreenDailyProductsUpdated;
 
     public IReadOnlyList<StoreScreenDailyProductDescriptor> StoreScreenDailyProducts => _storeScreenDailyProducts;

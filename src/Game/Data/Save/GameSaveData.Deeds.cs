@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     /// <summary>The name of the deed for caves. Each island has its own.</summary>
     public static string GetCaveDeed(string island) => $"Cave {island}";
 
-    /// <summary>The name of the deed for beating an enemy who comes back. Enemies who fall for good are remembered by their zone.</summary>
+    /// <summary>The name of the deed for beating an enemy who comes back.</summary>
     public static string GetFoeDeed(AIEnemyType type) => $"Foe {type}";
 
     /// <summary>How many deeds of this kind no mission has counted yet.</summary>

@@ -2,15 +2,13 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Trees, rocks and crops that the hero or a worker has struck, by the ids of their objects: what is left of them, and when they are back.
-// Hidden places, see Secret, note here when they have their next find.
+// Trees, rocks and crops that were struck: what is left of them, and when they have grown back.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, DateTime> _emitterToReviveTimeLeftMap = [];
     [JsonProperty] private Dictionary<string, float> _emitterHealthMap = [];
 
-    /// <param name="id">The emitter.</param>
-    /// <param name="longest">The most seconds that it takes to grow back. If more seem to be left, the clock was set back, and the wait begins again.</param>
+    /// <param name="longest">The most seconds that may be left. A longer wait, as after the clock was set back, is cut to this.</param>
     /// <param name="seconds">Seconds until the emitter has grown back; 0 or less if there is nothing to wait for.</param>
     /// <returns>Whether the emitter still has to grow back.</returns>
     public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)

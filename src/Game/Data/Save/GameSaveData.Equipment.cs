@@ -7,10 +7,10 @@ public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<EquipmentItemType, Guid> _equipment = [];
 
-    /// <summary>Raised with the place on the hero, and the item that is worn there now.</summary>
+    /// <summary>Raised with a kind of item, and the item of this kind that the hero wears now.</summary>
     public event Action<EquipmentItemType, EquipmentItem?>? InventoryItemEquipped;
 
-    /// <summary>The keys of the worn items, by their places on the hero.</summary>
+    /// <summary>The keys of the worn items, by their kinds.</summary>
     public IReadOnlyDictionary<EquipmentItemType, Guid> GetEquippedItems() => _equipment;
 
     public Guid GetEquippedItemKey(EquipmentItemType type) => _equipment.GetValueOrDefault(type);

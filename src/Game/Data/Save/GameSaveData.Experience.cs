@@ -14,10 +14,10 @@ public sealed partial class GameSaveData
     public event XPUpdateAction? XPUpdated;
     public event XPUpdateAction? PlayerXPUpdated;
 
-    /// <summary>Experience that waits for the end of the present mission. If it is more than the mission's own, the mission gives it instead.</summary>
+    /// <summary>The present mission gives at least this much experience when it ends.</summary>
     [JsonProperty("_tutorialXp")] public int TutorialXP { get; set; }
 
-    /// <summary>The experience of the islands. Code adds to it by setting the new sum. While a level stone locks the experience, the gain is kept for later.</summary>
+    /// <summary>The experience of the islands. While a level stone locks it, new experience is kept for later.</summary>
     public int XP
     {
         get => _xp;
@@ -38,7 +38,7 @@ public sealed partial class GameSaveData
 
     public int XPLevel => Settings.GetLevelForXP(_xp);
 
-    /// <summary>Whether a level stone must be paid first. A stone that this version does not sell locks nothing, or it would do so for ever.</summary>
+    /// <summary>Whether a level stone locks the experience. A stone that this version does not sell cannot, or it would do so for ever.</summary>
     public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && Settings.ContainsProduct(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
 
     /// <summary>The level stone that locks the experience until it is paid; null if none does.</summary>

@@ -13,7 +13,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether a folder holds a save.</summary>
     public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
 
-    /// <summary>Loads the player's save, or begins a new one. Called once when the game starts, and by tests that need a save.</summary>
+    /// <summary>Loads the player's save, or begins a new one.</summary>
     public static void Install()
     {
         var provider = CreateDataProvider();
@@ -37,7 +37,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Writes the save at once. If that fails, the player is told, and the next save tries again.</summary>
+    /// <summary>Writes the save at once. An error is logged, not thrown.</summary>
     public static bool SaveSafely()
     {
         if (DataProvider is not { } provider)
@@ -55,10 +55,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>
-    /// Writes another record, such as one from the cloud, into the file for the next start of the game. The present record stays until this
-    /// world ends, but is no longer written.
-    /// </summary>
+    /// <summary>Writes another record into the file for the next start of the game. The present record is no longer written.</summary>
     /// <returns>False when the new record cannot be written. Then nothing has changed.</returns>
     public static bool InstallForNextStart(GameSaveData record)
     {
@@ -83,7 +80,6 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Writes another record into the file and ends the game. The next start loads it.</summary>
     public static void InstallAndCloseApplication(GameSaveData record)
     {
         if (InstallForNextStart(record))

@@ -2,8 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Goods that the player has found but not read about yet. If a fight or another message keeps their explanation back, it comes with the next
-// piece of them.
+// Goods that the player has found but not read about yet.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private HashSet<ResourceType> _unexplainedFinds = [];

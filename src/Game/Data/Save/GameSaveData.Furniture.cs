@@ -12,10 +12,10 @@ public sealed partial class GameSaveData
     public event Action<string>? HomeProductWasPurchased;
     public event Action<string>? HomeProductWasPlaced;
 
-    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it or placed it.</summary>
+    /// <summary>Raised with true when there is new furniture, with false when some is no longer new.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
-    /// <summary>Whether a mission asks the player to get furniture. The experience for it then comes with the mission.</summary>
+    /// <summary>Whether a mission asks the player to get furniture.</summary>
     public bool HomeProductMissionActive { get; set; }
 
     public int NewPurchasedHomeProductsCount => _newPurchasedHomeProducts.Values.Sum(products => products.Count);
@@ -45,14 +45,12 @@ public sealed partial class GameSaveData
         AddNewPurchasedHomeProduct(id);
     }
 
-    /// <summary>
-    /// The experience for placing a piece of furniture. Only the first time counts, and pieces that came with the house give none.
-    /// </summary>
+    /// <summary>The experience that the home would get if this piece of furniture were placed now.</summary>
     public int GetHomeXPForPlacing(string id) =>
         !WasHomeProductPlaced(id) && !Settings.PrepurchasedHomeParts.Contains(id) && Settings.GetHomePartEconomyDescriptor(id) is { } part
             ? Settings.GetHomeXPValueByPrice(part.Price) : 0;
 
-    /// <summary>Notes that a piece of furniture was placed in a room. The first time the home gets experience for it.</summary>
+    /// <summary>Notes that a piece of furniture was placed in a room.</summary>
     public void PlacedHomeProduct(string id)
     {
         var wasNew = false;

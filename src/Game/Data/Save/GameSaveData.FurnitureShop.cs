@@ -51,21 +51,21 @@ public sealed partial class GameSaveData
         return next.Id;
     }
 
-    /// <summary>Starts a new round. Only the pieces that stand on pedestals now still count as shown.</summary>
+    /// <summary>Starts a new round. The pieces that stand on pedestals now still count as shown.</summary>
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A cheap piece of furniture for a chest on an island or at home; empty when the player owns every one, or a pedestal has shown it in this round.</summary>
+    /// <summary>A piece of furniture for a chest on an island or at home; empty if none is left.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
-    /// <summary>The next piece of furniture from the caves of the island where the player last was, which no shop sells; empty when he has all.</summary>
+    /// <summary>The next piece of furniture from the caves of the player's island; empty if none is left.</summary>
     public string GetNextHomeProductForDropInCave()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);
         return Settings.HomePartLevelDropDescriptors.Find(drop => drop.IslandMapType == island)?.ObjectIds.Find(IsHomeProductFree) ?? "";
     }
 
-    /// <summary>Leaves only furniture that the player does not own, that no pedestal has shown in this round, and that no cave hides.</summary>
+    /// <summary>The furniture among these pieces that can be offered to the player now.</summary>
     public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
 
     private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) => IsSoldFor(part, types) && IsHomeProductFree(part.Id);

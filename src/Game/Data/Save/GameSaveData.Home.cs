@@ -16,13 +16,13 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen opened by itself that explains how the home gets its next level.</summary>
+    /// <summary>The last mission for which the explanation of home levels opened by itself.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
 
-    /// <summary>For how many missions the screen opened by itself that explains how the home gets its next level.</summary>
+    /// <summary>How often the explanation of home levels has opened by itself.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>How many rooms the player has added. Each also makes the one before it larger. Furniture raises another level, <see cref="HomeXPLevel"/>.</summary>
+    /// <summary>How many rooms the player has added. Furniture raises <see cref="HomeXPLevel"/> instead.</summary>
     public int HomeLevel
     {
         get => _homeLevel;
@@ -62,8 +62,7 @@ public sealed partial class GameSaveData
         return furnished;
     }
 
-    /// <param name="room">The room where the heap lay.</param>
-    /// <param name="trash">The number of the heap in that room.</param>
+    /// <param name="trash">The number of the heap in its room.</param>
     /// <param name="total">How many heaps the room had.</param>
     public void SetTrashCleaned(HomeRoomType room, int trash, int total)
     {

@@ -5,9 +5,7 @@ namespace Tidemark.Game;
 // The equipment that the player owns.
 public sealed partial class GameSaveData
 {
-    /// <summary>
-    /// From this step on the player knows how to dress, both in the tutorial of the first item and in that of the first weapon.
-    /// </summary>
+    /// <summary>From this tutorial step on, the player knows how to put on equipment.</summary>
     public const int KnowsHowToDress = 3;
 
     private const string DailyShopPlacement = "DailyItemsShop";
@@ -27,7 +25,7 @@ public sealed partial class GameSaveData
     public event Action<int>? NewInventoryItemsCountChanged;
     public event Action<EquipmentItem>? EquipmentWasUpgraded;
 
-    /// <summary>Whether the player has found his first item. From then on the hero button is shown.</summary>
+    /// <summary>Whether the player has found his first item.</summary>
     [JsonProperty("_isFirstEquippedItemWasCollected")] public bool IsFirstEquippedItemWasCollected { get; private set; }
 
     /// <summary>Whether the first hole has given its item.</summary>
@@ -36,10 +34,7 @@ public sealed partial class GameSaveData
     /// <summary>The step of the first item's tutorial; -1 until that tutorial begins.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>
-    /// The step of the first weapon's tutorial. <see cref="WeaponWasFirst"/> if that weapon was the first item, too: one tutorial does for
-    /// both.
-    /// </summary>
+    /// <summary>The step of the first weapon's tutorial; <see cref="WeaponWasFirst"/> if the first item's tutorial does for both.</summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
     /// <summary>How many coin chests the player has opened.</summary>
@@ -51,7 +46,6 @@ public sealed partial class GameSaveData
     /// <summary>Whether the player has already earned the multiple for the next coin chest.</summary>
     [JsonProperty("_chestFactorWasEarned")] public bool ChestFactorWasEarned { get; set; }
 
-    /// <summary>Notes that a coin chest was opened, so that the next one begins without an earned multiple.</summary>
     public void ChestWasOpened()
     {
         ChestCollectStep++;
@@ -62,8 +56,7 @@ public sealed partial class GameSaveData
 
     public List<EquipmentItem> GetInventory() => _inventory;
 
-    /// <param name="item">The new piece.</param>
-    /// <param name="placement">Where the item came from. Missions that ask the player to buy equipment count only what comes from the daily shop.</param>
+    /// <param name="placement">Where the item came from.</param>
     /// <param name="ignoreTutorial">Whether the item must not start the tutorial of a first item.</param>
     public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
     {
@@ -93,7 +86,7 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>Puts an item that was taken off into the place of the newly worn one, or last, so that all others keep their places.</summary>
+    /// <summary>Puts an item that was taken off where the newly worn one was, so that all others keep their places.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
         item.IsNew = false;
@@ -133,7 +126,7 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>The item to which a tutorial points in this step; null if there is none, or if the hero already wears such an item, as his own may be better.</summary>
+    /// <summary>The item to which a tutorial points in this step, if any.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;
@@ -143,7 +136,7 @@ public sealed partial class GameSaveData
         return FindUnworn(static type => type == EquipmentItemType.Weapon) ?? (isFirst ? FindUnworn(static _ => true) : null);
     }
 
-    /// <summary>Ends the tutorials that explain dressing, as the player has put on an item. That of the first weapon ends only with a weapon.</summary>
+    /// <summary>Ends the tutorials that the player no longer needs, as he has put on an item.</summary>
     public void LearnedToDress(EquipmentItemType type)
     {
         FirstEquippedItemTutorialStep = Math.Max(FirstEquippedItemTutorialStep, KnowsHowToDress);

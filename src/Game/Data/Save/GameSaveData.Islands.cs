@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// The islands and their flags. An island's record begins to exist when it is first asked for.
+// The islands and their flags.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, IslandDataContainer> _islandsData = [];
@@ -17,7 +17,7 @@ public sealed partial class GameSaveData
     /// <summary>Raised when the editor for flags was closed.</summary>
     public event Action? VavazovoScreenWasShown;
 
-    /// <summary>The island that was finished since the map was last open; null if there is none. When the map opens again, it shows how the next island becomes free.</summary>
+    /// <summary>The island that was finished since the map was last open; null if there is none.</summary>
     [JsonProperty("_lastCompletedIsland")] public string? LastCompletedIsland { get; private set; } = LevelName;
 
     /// <summary>The share of the island's missions that are done, in percent.</summary>

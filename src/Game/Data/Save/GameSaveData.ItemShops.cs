@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
         private set => _nextDailyShopUpdateTime = value.ToBinary();
     }
 
-    /// <summary>Today's offers. They change a day after the player first saw the shop, and then every day, unless he skips a part of the wait.</summary>
+    /// <summary>Today's offers of the daily shop.</summary>
     public IReadOnlyList<DailyShopItem> DailyShopItems
     {
         get
@@ -39,8 +39,7 @@ public sealed partial class GameSaveData
             }
             else if (NextDailyShopUpdateTime - now > TimeSpan.FromDays(1))
             {
-                // The computer's clock was ahead and has been set back. Without this the player would wait for new offers until the day
-                // that the clock had shown.
+                // The computer's clock was set back. Without this, the player might wait for years for new offers.
                 NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(-Math.Floor((NextDailyShopUpdateTime - now).TotalDays));
             }
             return _dailyShopItems;
@@ -50,7 +49,7 @@ public sealed partial class GameSaveData
     /// <summary>Brings the next offers nearer.</summary>
     public void SkipDailyShopTime() => NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddSeconds(-Settings.DailyShopSkipTime);
 
-    /// <summary>Whether the item shop has ever offered an item for this place on the hero.</summary>
+    /// <summary>Whether the item shop has ever offered an item of this kind.</summary>
     public bool ShopItemsWasOffered(EquipmentItemType type) => _lastOfferedShopItems.ContainsKey(type);
 
     public string? GetLastOfferedShopItem(EquipmentItemType type) => _lastOfferedShopItems.GetValueOrDefault(type);
@@ -61,7 +60,7 @@ public sealed partial class GameSaveData
             _lastOfferedShopItems[type] = id;
     }
 
-    /// <summary>Whether the player has got the best item for this place on the hero. From then on the item shop offers any.</summary>
+    /// <summary>Whether the player has got the best item of this kind that the item shop sells.</summary>
     public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
     public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
 }

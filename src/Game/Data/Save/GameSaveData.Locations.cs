@@ -13,7 +13,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_introWasPassed")] public bool IntroWasPassed { get; set; }
 
-    /// <summary>The level to load: an island, a cave, the home. A new game begins with the prologue.</summary>
+    /// <summary>The level to load, such as an island, a cave or the home.</summary>
     public string CurrentLocation
     {
         get => string.IsNullOrEmpty(_currentLocation) ? _currentLocation = Settings.FirstScene : _currentLocation;
@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The last island where the player was; the land below the main island counts as one. Caves and the home lead back to it.</summary>
+    /// <summary>The last island where the player was. Caves and the home lead back to it.</summary>
     public string LastIslandLocation
     {
         get => _lastIslandLocation;
@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the player may choose where the ship sails from the main island. While the story leads to a certain island, the ship goes there in any case.</summary>
+    /// <summary>Whether the player may choose where the ship sails, unless the story decides.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>
@@ -52,10 +52,10 @@ public sealed partial class GameSaveData
     /// <summary>Whether the player has been at a place.</summary>
     public bool LocationWasReached(string location) => _locationPositions.ContainsKey(location);
 
-    /// <summary>Whether the ship may sail to an island again. It never goes back to the one where the princess was kept.</summary>
+    /// <summary>Whether the ship may sail to an island again.</summary>
     public bool CanComeBackTo(string level) => level != Settings.PrincessIsland || !PrincessWasEscaped;
 
-    /// <summary>Where the hero last stood in the present level. On a first visit it is where he arrives.</summary>
+    /// <summary>Where the hero appears in the present level: mostly where he last stood.</summary>
     /// <param name="spawnPoint">Where the hero arrives on his first visit.</param>
     /// <param name="isFixed">Whether the hero arrives there on every visit.</param>
     public Vector3 GetCurrentPosition(Vector3 spawnPoint, bool isFixed)
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
 
     public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
 
-    /// <summary>Moves the player from a cave or the home back to his island, when a game begins or the hero has fallen. In the prologue he begins the present scene again.</summary>
+    /// <summary>Moves the player from a cave or the home back to his island. In the prologue, he begins the present scene again.</summary>
     public void ResetCurrentIslandPosition()
     {
         if (!IntroWasPassed)
@@ -77,7 +77,7 @@ public sealed partial class GameSaveData
             CurrentLocation = LastIslandLocation;
     }
 
-    /// <summary>How many missions on an island the statistics have heard of. Other reports about the island do not count.</summary>
+    /// <summary>How many missions on an island the statistics have heard of.</summary>
     public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
     public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
 }

@@ -7,7 +7,6 @@ public sealed partial class GameSaveData
 
     private static readonly ResourceType[] Gems = [ResourceType.Crystal, ResourceType.Ruby, ResourceType.Emerald, ResourceType.Sapphire];
 
-    /// <summary>Brings the record up to date. Also called for a record from elsewhere, before it replaces the present one.</summary>
     internal void DoMigrations()
     {
         BringTreasures();
@@ -26,7 +25,7 @@ public sealed partial class GameSaveData
         {
             _prepurchasedTrees = true;
             _emitterToReviveTimeLeftMap.Clear();
-            EnemyLevelIndex = _enemyLevelIndex;         // the limits of this property are newer than some saves, so the old value is brought within them
+            EnemyLevelIndex = _enemyLevelIndex;         // brings the value of older saves within the limits of the property
         }
         if (DataVersion < 4)
         {
@@ -57,7 +56,7 @@ public sealed partial class GameSaveData
         DataVersion = StructureVersion;
     }
 
-    /// <summary>Earlier games with the same save version kept a boss's treasure with his cave. Now it becomes a debt to the player.</summary>
+    /// <summary>Older saves kept a boss's treasure with his cave. Now it is a debt to the player.</summary>
     private void BringTreasures()
     {
         foreach (var treasure in _islandCaveUpdateContainers.Values.Select(static cave => cave.Treasure))
@@ -103,7 +102,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Counts what the player did before the game counted deeds, if he cannot do it again, or not today.</summary>
+    /// <summary>Counts what the player did before the game counted deeds, if he cannot soon do it again.</summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))

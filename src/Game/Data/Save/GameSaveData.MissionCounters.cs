@@ -2,8 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0. Only missions that count voyages
-// differ, see TutorialMakeTripID.
+// What missions count. A mission that starts again keeps its count.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private string _collectDiamondTutorial = "";
@@ -25,10 +24,10 @@ public sealed partial class GameSaveData
     [JsonProperty] public int TutorialStartTripCount { get; set; }
     [JsonProperty] public int TutorialKillEnemiesCounter { get; set; }
 
-    /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
+    /// <summary>The upgrade that the present mission asks for.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The latest mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there was none.
+    // The latest mission that counts diamonds, enemies or certain kinds of enemies.
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;
@@ -62,10 +61,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>
-    /// The present mission that counts voyages; empty if there is none. Voyages count from the end of the last mission of this kind, so
-    /// that a player who has already sailed is not sent again.
-    /// </summary>
+    /// <summary>The present mission that counts voyages. Those since the last such mission count, too.</summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When offers were last made, and which ones the player knows. An offer that was never made is due.
+// When offers were last made, and which ones the player knows.
 public sealed partial class GameSaveData
 {
     private const int HighestOpenBlocker = 100;
@@ -21,10 +21,10 @@ public sealed partial class GameSaveData
     public event Action<string>? LastResourcePackOfferTimeWasChanged;
     public event Action<ResourceType>? LastResourceOfferTimeWasChanged;
 
-    /// <summary>How often the player has taken the offer of each resource. The next one gives more, unless an upgrade decides how much.</summary>
+    /// <summary>How often the player has taken the offer of each resource.</summary>
     [JsonProperty("_resourceOffer")] public ResourceLevelContainer ResourceOffer { get; private set; } = new();
 
-    /// <summary>How often the player has taken a pack of each resource from a cart. The next one gives more.</summary>
+    /// <summary>How often the player has taken a pack of each resource from a cart.</summary>
     [JsonProperty("_resourcePackOffer")] public ResourceLevelContainer ResourcePackOffer { get; private set; } = new();
 
     public IReadOnlyList<string> SpecialOffersWereShown => _specialOffersWereShown;
@@ -57,7 +57,7 @@ public sealed partial class GameSaveData
     /// <summary>How much of the resource was gathered towards its first offer.</summary>
     public int GetResourceOfferBlocker(ResourceType type) => _resourceOfferBlockers.GetValueOrDefault(type);
 
-    /// <summary>Sets how much was gathered. Above 100 the count stays, as the offer is open for good by then.</summary>
+    /// <summary>Above 100 the count stays, as the offer is open for good by then.</summary>
     public void SetResourceOfferBlocker(ResourceType type, int count)
     {
         if (GetResourceOfferBlocker(type) <= HighestOpenBlocker)

@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
         AnimalCountUpdated?.Invoke(type, count);
     }
 
-    /// <summary>The clock by which a mine or factory works, or by which some artifacts and monuments bring the hero fish and vegetables.</summary>
+    /// <summary>The clock by which a mine or factory works. Some artifacts have one, too.</summary>
     public ResourceMineContainer GetResourceMineContainer(string mineId) => GetOrCreate(_resourceMineContainers, mineId);
 
     public bool IsSpecialResourceMineActive(string mineId) => _activeSpecialResourceMines.Contains(mineId);

@@ -25,7 +25,7 @@ public sealed partial class GameSaveData
     public bool HasProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Contains(id);
     public void AddProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Add(id);
 
-    // The sites whose chest the player has not opened yet. Until then it is owed to him.
+    // The building sites whose chest the player has not opened yet.
     public bool HasClosedChest(string id) => _productsWithClosedChest.Contains(id);
     public void AddClosedChest(string id) => _productsWithClosedChest.Add(id);
     public void RemoveClosedChest(string id) => _productsWithClosedChest.Remove(id);

@@ -29,7 +29,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether a product with this text in its id was bought.</summary>
     public bool HasSuccessfulIAPWithMask(string mask) => _successfulIAPs.Keys.Any(id => id.Contains(mask, StringComparison.Ordinal));
 
-    /// <summary>Whether this save holds what was bought with a purchase.</summary>
+    /// <summary>Whether the player has got what he bought with this purchase.</summary>
     public bool HasTransaction(string id) => _transactions.Contains(id);
 
     /// <summary>

@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
 
-    /// <summary>The fossils in monuments, one entry for each. They are not found again.</summary>
+    /// <summary>The fossils in monuments.</summary>
     [JsonProperty("_usedFossils")] public List<ResourceType> UsedFossils { get; private set; } = [];
 
     [JsonProperty("_libraryTutorialWasShown")] public bool LibraryTutorialWasShown { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the king below the island has given back the star of the tides.</summary>
     [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
 
-    /// <summary>Whether the princess and the hero have talked about the return of the stars, back on the main island.</summary>
+    /// <summary>Whether the princess and the hero have talked about the return of the stars.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
     /// <summary>Whether the player carries the fossil, or it stands in a monument.</summary>

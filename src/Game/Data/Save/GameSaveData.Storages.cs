@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player, the workers and the buildings hold. A storage is created when it is first used.
+// What the player, the workers and the buildings hold.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, ResourceStorageContainer> _resourceStorages = [];
     [JsonProperty] private bool _isMultyConverterEnabled;
 
-    /// <summary>Raised when the market begins to trade more than one kind of resource.</summary>
+    /// <summary>Raised when the market begins to trade more kinds of goods.</summary>
     public event Action? MultiConverterEnabled;
 
-    /// <summary>Whether building sites also take what the player does not have. Only the console sets this.</summary>
+    /// <summary>Whether building sites also take what the player does not have.</summary>
     public bool IsResourceReceiversDevMode { get; set; }
 
     public bool IsMultiConverterEnabled
@@ -65,7 +65,7 @@ public sealed partial class GameSaveData
     public void RecalculateStorageResources(string storageId) => GetStorage(storageId).RecalculateResources();
     public void RemoveStorage(string id) => _resourceStorages.Remove(id);
 
-    /// <summary>Whether a storage is full. A storage with the limit 0 is never full.</summary>
+    /// <summary>A storage with the limit 0 is never full.</summary>
     public bool IsStorageFull(string storageId) => GetStorage(storageId) is { ResourcesLimit: not 0 } storage && storage.ResourcesTotal >= storage.ResourcesLimit;
 
     public void SubscribeResourceUpdatedEvent(string storageId, ResourceStorageContainer.ResourceUpdatedAction handler) => GetStorage(storageId).ResourceUpdated += handler;

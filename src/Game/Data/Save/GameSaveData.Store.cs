@@ -78,7 +78,7 @@ public sealed partial class GameSaveData
         if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
             _storePurchasesdBundles.Add(type);
         var id = IapProductIds.IapProductIdByBundleType(type);
-        // If the pack can be had only once, the offer of it that began with a mission ends, too.
+        // Ends the mission's offer of a pack that can be had only once.
         if (IsStoreBundleTypeWasPurchased(type) && id.Equals(IapOfferType, StringComparison.OrdinalIgnoreCase))
             IapOfferType = "";
         UpdateIAPResourceOfferTime(type);
@@ -97,10 +97,7 @@ public sealed partial class GameSaveData
         StoreGemsWasPurchased?.Invoke(productId);
     }
 
-    /// <summary>
-    /// Notes that the player has got a product for watching videos. The count of videos lies in another file: if the game ends before the count is
-    /// reset, the next start sees here that he already has the product.
-    /// </summary>
+    /// <summary>Notes that the player has got a product for watching videos, so that a crash cannot give it to him twice.</summary>
     /// <param name="product">The product's id in capitals.</param>
     /// <param name="time">When the player watched the last of the videos, in seconds since 1970.</param>
     public void WatchedProductWasGiven(string product, int time) => _watchedProducts[product] = time;
@@ -116,7 +113,7 @@ public sealed partial class GameSaveData
         ExtendedBagCapacityChanged?.Invoke();
     }
 
-    /// <summary>When an offer with a cooldown was last bought; null if it never was, or its cooldown was reset.</summary>
+    /// <summary>When an offer with a cooldown was last bought.</summary>
     public DateTime? TryGetResourceOfferPurchaseTime(string productId) =>
         ResourceOfferPurchaseTimes.Find(offer => offer.OfferName == productId) is { IsEmpty: false } found ? found.LastPurchaseTime : null;
 

@@ -10,10 +10,7 @@ public sealed partial class GameSaveData
 
     public event Action? VipOfferShown;
 
-    /// <summary>
-    /// Whether the offer was ever due, after certain missions or when a subscription had run out. Nothing reads this: the store makes the
-    /// offer itself.
-    /// </summary>
+    /// <summary>Whether the offer was ever due. Nothing reads this, as the store makes the offer itself.</summary>
     [JsonProperty("_needToShowVipScreen")] public bool NeedToShowVipScreen { get; private set; }
 
     public bool WasVipOfferShown => _vipOffernWasShown || Settings.FirstMissionForShowVipOffer is { } mission && WasTutorialCompleted(mission);

@@ -1,6 +1,5 @@
 namespace Tidemark.Game;
 
-// Short ways to the two currencies that the code uses most.
 public sealed partial class GameSaveData
 {
     public int GetMoney() => GetCurrency((int)Currency.Money);

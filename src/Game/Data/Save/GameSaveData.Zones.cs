@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When holes, animals and the like come back, when caves and the ship are open again, and the state in which caves were left.
+// When holes, animals, caves and the ship are ready again.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
     public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
     public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;
 
-    /// <summary>Seconds until the ship sails again.</summary>
+    /// <summary>Seconds that the ship still has to rest.</summary>
     public float DistantIslandTimeToUpdate() => Cooldown.GetTimeLeft(_distantIslandLastUpdateTime, DistantIslandPeriod);
     public void DistantIslandUpdateTime() => _distantIslandLastUpdateTime = Now;
     public void ClearDistantIslandUpdateTime() => _distantIslandLastUpdateTime = default;
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
     public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
 
-    /// <summary>Counts how often goods are gathered in a level other than the main island. Twice in each level this brings a chest with a golden tool.</summary>
+    /// <summary>Counts what the hero gathers away from the main island, and now and then offers him a golden tool.</summary>
     public void DistantIslandUpdateCollectedResource()
     {
         if (CurrentLocation == LevelName || Around.IsIntroScene)
@@ -43,12 +43,12 @@ public sealed partial class GameSaveData
             Around.ForceToolOffer();
     }
 
-    // Chests and other things that the hero has emptied in a cave. They stay empty until he leaves it by the way out behind its boss.
+    // Chests and other things that the hero has emptied in a cave.
     public void CollectCaveObject(string location, string id) => GetOrCreate(_colectedEnemyResourceEmitters, location).Add(id);
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);
 
-    // Trees, rocks and barrels that do not grow back. In a cave they are there again once the player has left it by the way out behind its boss.
+    // Trees, rocks and barrels that do not grow back with time.
     public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
     public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
     public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);

@@ -3,16 +3,15 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// All that is saved of a player. Other code changes it through its methods; the <see cref="StorageService"/> and <see cref="SaveSafely"/>
-/// write it. Each topic has a file of its own. The keys in the save never change: a marked field or property that gets another name
-/// keeps the old one in its mark.
+/// The save: what the player has and has done. Each topic has a file of its own. If a saved member gets another name, its
+/// <c>[JsonProperty]</c> must keep the old one, or older saves lose the value.
 /// </summary>
 public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 {
     /// <summary>The version of the format; older saves are converted when they are read.</summary>
     public const int StructureVersion = 8;
 
-    // The scenes that the save knows by name. The last is a part of the name of each distant island's scene.
+    // Scenes. The names of most distant islands contain DistantIslandMask.
     public const string LevelName = "Level";
     public const string HomeName = "Home";
     public const string UndergroundLevelName = "UndergroundLevel";
@@ -20,11 +19,9 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 
     [JsonProperty] private int _levelIndex;
 
-    /// <summary>The save; null before it is loaded. Code that only runs in a level can use <see cref="Current"/>.</summary>
+    /// <summary>The save; null before it is loaded.</summary>
     public static new GameSaveData? Instance => LoomGameSaveData.Instance as GameSaveData;
 
-    /// <summary>The save of the running game.</summary>
-    /// <exception cref="InvalidOperationException">No save is loaded yet.</exception>
     public static GameSaveData Current => Instance ?? throw new InvalidOperationException("No save is loaded yet.");
 
     [JsonProperty] private int DataVersion { get; set; } = StructureVersion;
@@ -33,7 +30,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 
     [JsonProperty] public string PlayerName { get; set; } = "";
 
-    /// <summary>Unix time at which the subscription ends; 0 without one.</summary>
+    /// <summary>Unix time at which the subscription ends.</summary>
     [JsonProperty("sbts")] public int SubscriptionTimestamp { get; set; }
 
     /// <summary>When the player last got the tickets that come with a subscription, in UTC ticks.</summary>
@@ -45,7 +42,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     [JsonProperty] public bool ZephkitIsPremium { get; set; }
     [JsonProperty("_islandStepData")] public IslandStepData IslandStepData { get; private set; } = new();
 
-    /// <summary>The place of the present mission in the list of its island, from 0 on. The statistics call a mission a level.</summary>
+    /// <summary>The place of the present mission in the list of its island, from 0 on.</summary>
     public int LevelIndex
     {
         get => _levelIndex;
@@ -63,7 +60,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     private static GameSettings Settings => GameSettings.Instance;
     private static GameSurroundings Around => GameSurroundings.Current;
 
-    /// <summary>Begins anew to count for the statistics what the player does until his next mission is done.</summary>
+    /// <summary>Starts the statistics for the next mission.</summary>
     public void ClearIslandStepData() => IslandStepData = new IslandStepData();
 
     public override void OnAfterLoad()

@@ -1,6 +1,5 @@
 namespace Tidemark.Game;
 
-// The save of the running game, and the file in which it is stored.
 public abstract partial class LoomGameSaveData
 {
     private const string ProviderId = "lk-gamesave";
@@ -10,7 +9,7 @@ public abstract partial class LoomGameSaveData
 
     public static IDataProvider<LoomGameSaveData>? DataProvider => World.Current.State<Installation>().Provider;
 
-    /// <summary>Uses this provider's record as the save of the game, and loads it unless that has happened.</summary>
+    /// <summary>Makes the provider's record the save of the game.</summary>
     public static void SetDataProvider(IDataProvider<LoomGameSaveData>? provider)
     {
         if (DataProvider is not null)
@@ -26,7 +25,6 @@ public abstract partial class LoomGameSaveData
 
     public static void Save() => DataProvider?.Save();
 
-    /// <summary>Deletes the save and ends the game. The next start begins a new one.</summary>
     public static void DeleteAndCloseApplication()
     {
         if (DataProvider is not { } provider)
@@ -36,7 +34,7 @@ public abstract partial class LoomGameSaveData
         CloseApplication();
     }
 
-    /// <summary>Stops all writing of the record, even if something asks for it while the game closes.</summary>
+    /// <summary>Ends the writing of the record. Otherwise the game would write it once more at its end.</summary>
     protected static void Retire(IDataProvider provider)
     {
         StorageService.Instance.RemoveDataProvider(provider);

@@ -10,7 +10,7 @@ public abstract partial class LoomGameSaveData : IWallet, IAfterLoadedHandler, I
 
     public delegate void CurrencyChangedAction(int index, int value, int difference, string placement);
 
-    /// <summary>Raised for every change of the wallet, also one by 0. The index is a <see cref="Currency"/>.</summary>
+    /// <summary>Raised when a currency is set, even to the same amount. The index is a <see cref="Currency"/>.</summary>
     public event CurrencyChangedAction? CurrencyChanged;
 
     [JsonProperty] public bool MuteMusic { get; set; }
@@ -24,7 +24,6 @@ public abstract partial class LoomGameSaveData : IWallet, IAfterLoadedHandler, I
 
     public int GetCurrency(int index) => index >= 0 && index < _currencies.Count ? _currencies[index] : 0;
 
-    /// <returns>False for a negative index.</returns>
     public bool SetCurrency(int index, int value, string placement)
     {
         if (index < 0)

@@ -2,8 +2,5 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <param name="xp">The new experience.</param>
-/// <param name="previousLevel">The level before.</param>
-/// <param name="level">The level now.</param>
 /// <param name="source">Where in the level the experience came from, such as the place of a beaten enemy.</param>
 public delegate void XPUpdateAction(int xp, int previousLevel, int level, Vector3? source);

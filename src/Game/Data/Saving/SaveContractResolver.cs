@@ -6,12 +6,8 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Knows how the values of each type are written, and finds members under the names of older saves too, see
-/// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each member and
-/// compile code for it, and the first save of a run would take twice as long to load.
-/// </summary>
-/// <param name="isStrict">Whether an unknown enumeration value is an error. In a save it is none, as a newer game may have written it.</param>
+/// <summary>Tells the JSON library how each type is saved. The library could find that out by itself, but the first save of a run would take twice as long to load.</summary>
+/// <param name="isStrict">Whether an unknown enumeration value is an error. A save may hold one, if a newer game has written it.</param>
 public class SaveContractResolver(bool isStrict = false) : DefaultContractResolver
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -42,7 +38,7 @@ public class SaveContractResolver(bool isStrict = false) : DefaultContractResolv
             return base.CreateContract(objectType);
         contract.Converter = converter;
         contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
-        // Entries that are null are dropped, as code that goes through the list or map would fail at them. Only maps of texts may have some.
+        // Drops entries that are null, as code that goes through the list or map would fail at them.
         if (contract is JsonArrayContract && !objectType.GetGenericArguments()[0].IsValueType
             || contract is JsonDictionaryContract && objectType.GetGenericArguments()[1] is { IsValueType: false } value && value != typeof(string))
         {

@@ -3,10 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// How records become JSON and BSON. Records list their members themselves, with <c>[JsonObject(MemberSerialization.OptIn)]</c>
-/// and <c>[JsonProperty]</c>; this adds how single values are written.
-/// </summary>
+/// <summary>How saved objects become JSON and BSON.</summary>
 public static class SaveFormat
 {
     // Shared, because it remembers what it has found out about each class.

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes a place as "x", "y" and "z", and a rotation with "w" too.</summary>
+/// <summary>Saves a <see cref="Vector3"/> as "x", "y" and "z", and a <see cref="Quaternion"/> with "w" too.</summary>
 internal sealed class SavedAxesConverter : JsonConverter
 {
     private static readonly string[] Names = ["x", "y", "z", "w"];

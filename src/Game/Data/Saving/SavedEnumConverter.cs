@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes an enumeration value as its name. When a name is unknown to this version, the member keeps its value.</summary>
-/// <param name="isStrict">Whether an unknown name is an error that ends the reading.</param>
+/// <summary>Saves an enumeration value as its name.</summary>
+/// <param name="isStrict">Whether an unknown name is an error. Otherwise the member keeps its value.</param>
 internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => (Nullable.GetUnderlyingType(type) ?? type).IsEnum;
@@ -18,7 +18,6 @@ internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
         return TryRead(reader, kind ?? type, isStrict, out var value) ? value : existing ?? (kind is null ? Activator.CreateInstance(type) : null);
     }
 
-    /// <summary>Reads the value at the reader's place. An unknown one is logged with its path, or is an error if the reading is strict.</summary>
     internal static bool TryRead(JsonReader reader, Type type, bool isStrict, out object? value)
     {
         SavedShape.Expect(reader, type, SavedShape.IsSingle(reader));

@@ -4,16 +4,13 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads and writes maps whose keys are enumeration values. In a save, entries with an unknown key or without a value are left out.</summary>
+/// <summary>Saves maps whose keys are enumeration values.</summary>
 internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    /// <summary>
-    /// Writes the same as the serializer would, but faster: the serializer first examines each enumeration, which players would feel as a
-    /// jerk.
-    /// </summary>
+    /// <summary>The serializer would write the same, but so slowly at first that players would feel a jerk.</summary>
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {
         writer.WriteStartObject();

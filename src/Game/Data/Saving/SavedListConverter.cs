@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads and writes sets of plain values, and lists of enumeration values. In a save, unknown enumeration values are left out.</summary>
+/// <summary>Saves sets, and lists of enumeration values.</summary>
 internal sealed class SavedListConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => ElementOf(type) is { } element && (element.IsEnum || IsA(type, typeof(HashSet<>)));

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads and writes one member of a record. A member that must not be null keeps its default if a damaged save has none for it.</summary>
+/// <summary>One member of a saved object. If a damaged save has null for a member that must not be null, the member keeps its default.</summary>
 internal sealed class SavedMember(MemberInfo member) : ReflectionValueProvider(member), IValueProvider
 {
     private readonly MemberInfo _member = member;

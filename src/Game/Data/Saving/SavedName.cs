@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 /// <summary>Finds an enumeration value by its name, by a name from older saves, or by its number.</summary>
 public static class SavedName
 {
-    /// <summary>The values of each type by all their names. They are remembered, as a big save contains thousands of such names.</summary>
+    /// <summary>Remembered, as a big save contains thousands of such names.</summary>
     private static readonly ConcurrentDictionary<Type, Dictionary<string, object>> Known = new();
 
     public static bool TryParse<T>(string text, out T value) where T : struct, Enum

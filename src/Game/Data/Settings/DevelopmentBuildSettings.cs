@@ -10,7 +10,7 @@ public sealed class DevelopmentBuildSettings
     public bool IsDevConsoleEnabled { get => _enableDevConsole; set => _enableDevConsole = value; }
     public bool IsAdsSimulationEnabled { get => _simulateAdsImpressions; set => _simulateAdsImpressions = value; }
 
-    /// <summary>Whether purchases are simulated. Has an effect only in a development build.</summary>
+    /// <summary>Works only in a development build.</summary>
     public bool IsInAppPurchaseSimulationEnabled { get => _simulateInAppPurchase; set => _simulateInAppPurchase = value; }
 
     public void ResetToDefault() => (_enableDevConsole, _simulateAdsImpressions, _simulateInAppPurchase) = (true, false, false);

@@ -20,8 +20,7 @@ public sealed partial class GameSettings
     public AnimalDescriptor? GetAnimalDescriptor(AIAnimalType type) => _animalSettings.Animals.Find(animal => animal.Type == type);
     public FarmDescriptor? GetFarmDescriptor(AIAnimalType type) => _farmSettings.FarmDescriptors.Find(farm => farm.Type == type);
 
-    /// <param name="type">The animal.</param>
-    /// <param name="index">How many of these animals the player has bought, minus 1. Both -1 and 0 give the first price.</param>
+    /// <param name="index">How many of these animals the player has bought, minus 1.</param>
     public int GetAnimalPrice(AIAnimalType type, int index) =>
         GetFarmDescriptor(type)?.Prices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : 0;
 
@@ -31,7 +30,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public AIAnimalType Type { get; private set; }
 
-        /// <summary>Prices in coins, which rise with the number of animals. The last price repeats.</summary>
+        /// <summary>In coins. The last price repeats.</summary>
         [field: Authored] public List<int> Prices { get; private set; } = [];
 
         [field: Authored] public int MaxCount { get; private set; } = 12;

@@ -6,7 +6,7 @@ public sealed partial class GameSettings
 {
     [Authored] private BackpackSettings _backpackSettings = new();
 
-    /// <summary>Seconds after which the hero loses an offered backpack, unless <see cref="BackpackEndlessEnable"/> lets him keep it.</summary>
+    /// <summary>Seconds until the hero loses an offered backpack again, if he does not keep it for good.</summary>
     public int BackpackOfferTime => _backpackSettings.BackpackOfferTime;
 
     public int BackpackCooldownTime => _backpackSettings.BackpackCooldownTime;
@@ -14,12 +14,12 @@ public sealed partial class GameSettings
     public int BackpackAdditionalExtendedCapacity => _backpackSettings.BackpackAdditionalExtendedCapacity;
     public BackpackType FirstBackpackOfferType => _backpackSettings.FirstBackpackOfferType;
 
-    /// <summary>Whether the hero keeps backpacks for good, and each one holds more.</summary>
+    /// <summary>Whether the hero keeps backpacks for good.</summary>
     public bool BackpackEndlessEnable => _backpackSettings.BackpackEndlessEnable;
 
     public IReadOnlyList<BackpackType> BackpackOrder => _backpackSettings.BackpackOrder;
 
-    /// <summary>How many places all backpacks so far add together.</summary>
+    /// <summary>How much more the hero carries thanks to his backpacks so far.</summary>
     public int BackpackAccumulatedCapacity
     {
         get
@@ -27,7 +27,7 @@ public sealed partial class GameSettings
             if (!BackpackEndlessEnable || GameSaveData.Instance is not { } save)
                 return 0;
             var older = save.PlayerBackpackGetSkinCount;
-            // All backpacks from an older save together count as the first one here, but each keeps the room that it gave.
+            // Backpacks from an older save count as one here, but keep the room that they gave.
             if (older > 0 && save.NewPlayerBackpackGetSkinCount == 0)
                 save.NewPlayerBackpackGetSkinCount = 1;
             var capacity = older > 0 ? BackpackExtendedCapacity + BackpackAdditionalExtendedCapacity * (older - 1) : 0;
@@ -39,7 +39,7 @@ public sealed partial class GameSettings
 
     public BackpackType GetCharacterBagType(string bagId) => _backpackSettings.BagIds.Find(bag => bag.BagID == bagId)?.BagType ?? BackpackType.Default;
 
-    /// <summary>How many places the next backpack adds.</summary>
+    /// <summary>How much more the hero carries with the next backpack.</summary>
     /// <param name="level">How many backpacks the player already has.</param>
     public int GetBackpackExtendedCapacityStep(int level) => _backpackSettings.BagExtendedCapacityLevels.FindLast(step => step.Level <= level)?.Capacity ?? 0;
 
@@ -47,7 +47,6 @@ public sealed partial class GameSettings
     public Sprite? GetBackPackOfferIconSmall(BackpackType type) => GetBackpackVisual(type)?.IconSmall;
     public BackpackVisual? GetBackpackVisual(BackpackType type) => _backpackSettings.BackpackVisual.Find(backpack => backpack.Type == type);
 
-    /// <summary>How a backpack looks. Without an icon of its own, its model is shown, such as "PandaBackpack".</summary>
     public sealed class BackpackVisual
     {
         [Authored] private Sprite? _icon;

@@ -4,11 +4,11 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>What an item or a monument adds to a value such as the hero's health or the room in a mine. An item adds more with its rarity and level.</summary>
+    /// <summary>What an item or a monument adds to a value such as the hero's health.</summary>
     public sealed class Boost
     {
         private const float Exactness = 0.001f;
-        private const float WholeFrom = 100;            // above this, numbers are long enough without decimals
+        private const float WholeFrom = 100;            // from this number on, players read no decimals
 
         [Authored] private StatType _boostType;
         [Authored] private float _valueToAdd;
@@ -33,23 +33,22 @@ public sealed partial class GameSettings
 
         public Boost Clone() => (Boost)MemberwiseClone();
 
-        /// <summary>The plain value, such as "12", "0.5" or "20%". Players read <see cref="ToRoundedString"/>.</summary>
+        /// <summary>Players read <see cref="ToRoundedString"/> instead.</summary>
         public string ToString(ItemRarity rarity, int level) =>
             IsMultiplier ? FormatValue(GetMultiplier(rarity, level) * 100) + "%" : FormatValue(GetBonusValue(rarity, level));
 
         public override string ToString() => ToString(ItemRarity.Common, 1);
 
-        /// <summary>The text of <see cref="GetShownValue"/>, such as "0.75" or "50%".</summary>
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
             GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
 
-        /// <summary>The number that players read. Below 100 a stat is always rounded to the same number of decimals, or 0.76 could read 0.8 and seem better than 0.77.</summary>
+        /// <summary>The number that players read.</summary>
         public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
             if (value >= WholeFrom || !IsMultiplier && _boostType == StatType.PlayerBagBonus)
                 return MathF.Floor(value + Exactness);
-            // Without the bonus that even the first level adds, or the text would promise 50.5% instead of 50%.
+            // Leaves out the bonus that even the first level adds, or the text would promise 50.5% instead of 50%.
             if (level == 1)
                 value /= 1 + Instance.ItemLevelBoost;
             return MathF.Round(value, Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 2 : 1);

@@ -4,15 +4,15 @@ public sealed partial class GameSettings
 {
     [Authored] private LevelDailySet _levelDailyMissionSet = new();
 
-    /// <summary>Whether the store is to sell resources by the day, see <see cref="DailyProducts"/>.</summary>
+    /// <summary>Whether the store sells resources by the day, see <see cref="DailyProducts"/>.</summary>
     public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
 
-    /// <summary>Whether new products are shown over the store's button.</summary>
+    /// <summary>Whether pictures of new products rise from the store's button.</summary>
     public bool ShowDailyResourcePopup => _levelDailyMissionSet.ShowResourcePopup;
 
     public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
 
-    /// <summary>Prices in gold, or the same worth in coins. The goods whose missing amount is worth least get the first one, and so on. An empty list lets the price follow from the amount.</summary>
+    /// <summary>Prices in gold for the resources that the store sells by the day.</summary>
     public IReadOnlyList<int> DailyOfferPriceOrder => _levelDailyMissionSet.PriceOrder;
 
     /// <summary>What the store sells while a mission runs.</summary>

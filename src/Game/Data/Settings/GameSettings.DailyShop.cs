@@ -4,18 +4,16 @@ public sealed partial class GameSettings
 {
     [Authored] private DailyShopSettings _dailyShopSettings = new();
 
-    // Chances from 0 to 1 by which the daily shop chooses its items.
+    // Chances from 0 to 1.
     public float BigDailyShopLuck => _dailyShopSettings.BigDailyShopLuck;
     public float DailyShopLuck => _dailyShopSettings.DailyShopLuck;
     public float UncommonRarityDailyShopChance => _dailyShopSettings.UncommonRarityDailyShopChance;
     public float EquippedItemDailyShopChance => _dailyShopSettings.EquippedItemDailyShopChance;
 
     public int DailyShopLevelIncrease => _dailyShopSettings.DailyShopLevelIncrease;
-
-    /// <summary>The items of the very first day.</summary>
     public IReadOnlyList<string> FirstDailyShopItems => _dailyShopSettings.FirstDailyShopItems;
 
-    /// <summary>The resource with which the player pays for all items, and which he gets for those that he sells.</summary>
+    /// <summary>The resource that the daily shop takes and pays.</summary>
     public ResourceType DailyShopPricesType => _dailyShopSettings.DailyShopPricesType;
 
     public bool IsDailyShopTimeSkipEnabled => _dailyShopSettings.DailyShopTimeSkipEnabled;

@@ -14,12 +14,12 @@ public sealed partial class GameSettings
 
     public bool IsCaveSkipTimerEnable => _enemySettings.IsCaveSkipTimerEnable;
 
-    /// <summary>Seconds that the ship rests after a voyage home. While the story needs the ship, it does not rest.</summary>
+    /// <summary>Seconds that the ship rests after a voyage home, except in the story.</summary>
     public float DistantIslandCooldown => _enemySettings.DistantIslandCooldown;
 
     public bool IsShipSkipTimerEnable => _enemySettings.IsShipSkipTimerEnable;
 
-    /// <summary>Seconds until a beaten enemy is back while the hero is still in the cave; 0 or less if none comes back.</summary>
+    /// <summary>Seconds until a beaten enemy is back in a cave; 0 or less if none comes back.</summary>
     public float RespawnEnemyTime => _enemySettings.RespawnEnemyTime;
 
     public float KrakenBossHealth => _enemySettings.KrakenBossHealth;

@@ -20,22 +20,16 @@ public sealed partial class GameSettings
     public int GetLevelForHomeXP(int xp) => GetLevel(xp, _xpSettings.HomeProgressDescriptor);
     public int GetOldLevelForXP(int xp) => GetLevel(xp, OldLevels);
 
-    /// <summary>The experience of the islands at which the level after this one begins.</summary>
+    // The experience at which the level after the given one begins.
     public int GetXPForLevel(int level) => GetXP(level, _xpSettings.LevelProgressDescriptor);
-
-    /// <summary>The hero's experience at which the level after this one begins.</summary>
     public int GetXPForPlayerLevel(int level) => GetXP(level, _xpSettings.PlayerProgressDescriptor);
-
-    /// <summary>The home's experience at which the level after this one begins.</summary>
     public int GetHomeXPForLevel(int level) => GetXP(level, _xpSettings.HomeProgressDescriptor);
-
-    /// <summary>The experience at which the level after this one begins, as saves before version 6 count it.</summary>
     public int GetXPForOldLevel(int level) => GetXP(level, OldLevels);
 
     /// <summary>The experience for buying a level of an upgrade.</summary>
     public int GetXPForToolLevel(int level) => _xpSettings.XpForUpgrade is { Count: > 0 } table ? table[Math.Clamp(level, 0, table.Count - 1)] : 0;
 
-    /// <summary>The experience for building a product; 0 if the building site sets the experience itself.</summary>
+    /// <summary>The experience for building a product; 0 leaves it to the building site.</summary>
     public int GetXPForProduct(string id)
     {
         if (GetProductEconomyDescriptor(id) is not { } product)
@@ -53,7 +47,6 @@ public sealed partial class GameSettings
         return (int)((steps.Count > 0 ? steps[0].Xp : 10) / (factor > 0 ? factor : 1));
     }
 
-    /// <param name="xp">The experience.</param>
     /// <param name="table">The experience that each level takes, from level 0 on. The last entry repeats.</param>
     private static int GetLevel(int xp, IReadOnlyList<int> table)
     {
@@ -93,7 +86,7 @@ public sealed partial class GameSettings
         [field: Authored] public float HomeProgressXPFactor { get; private set; } = 1;
         [field: Authored] public List<int> XpForUpgrade { get; private set; } = [];
 
-        /// <summary>The home's experience for furniture, in the order of rising prices.</summary>
+        /// <summary>In the order of rising prices.</summary>
         [field: Authored] public List<HomeUpgradeConverter> HomeXpConverters { get; private set; } = [];
 
         [field: Authored] public int SmallCellXP { get; private set; } = 10;

@@ -26,7 +26,7 @@ public sealed partial class GameSettings
     public VavazovoEmblem? GetVavazovoEmblem(VavazovoEmblemType type) => _vavazovoSettings.VavazovoEmblems.Find(emblem => emblem.Type == type);
     public VavazovoPattern? GetVavazovoPattern(VavazovoPatternType type) => _vavazovoSettings.VavazovoPatterns.Find(pattern => pattern.Type == type);
 
-    // A saved flag may name a part that no longer exists. Each part of the flag has its own substitute.
+    // A saved flag may name a part that no longer exists.
     public VavazovoColor? GetVavazovoColorOrDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoColorType);
     public VavazovoColor? GetVavazovoColorOrPatternDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoPatternColorType);
     public VavazovoColor? GetVavazovoColorOrEmblemDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoEmblemColorType);

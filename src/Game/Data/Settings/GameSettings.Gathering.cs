@@ -4,10 +4,10 @@ public sealed partial class GameSettings
 {
     [Authored] private ResourceEmitterParameters _resourceEmitterParameters = new();
 
-    /// <summary>Whether the plants of a field that was just bought have to grow first. Otherwise they are ripe at once.</summary>
+    /// <summary>Whether the plants of a field that was just bought have to grow first.</summary>
     public bool GrowOnEnableForPurchase => _resourceEmitterParameters.GrowOnEnableForPurchase;
 
-    /// <summary>Seconds in which the plants of a field that was just bought grow for the first time; 0 for the usual time.</summary>
+    /// <summary>Seconds in which most fields grow for the first time; 0 for the usual time.</summary>
     public float FirstGrowTime => _resourceEmitterParameters.FirstGrowTime;
 
     public CommonResourceEmitterSettings GetCommonResourceEmitterSettings() => _resourceEmitterParameters.CommonResourceEmitterSettings;
@@ -18,7 +18,7 @@ public sealed partial class GameSettings
 
     public FishResourceSet? GetFishCountSettings(FishResourceType type) => _resourceEmitterParameters.FishCountSettings.Find(fish => fish.Type == type);
 
-    /// <summary>The level as a fisher that the hero needs to catch the fish.</summary>
+    /// <summary>How good a fisher the hero must be to catch the fish.</summary>
     public int GetFishLevel(FishResourceType type) => GetFish(type)?.Level ?? 0;
 
     /// <summary>Seconds that it takes to catch the fish.</summary>

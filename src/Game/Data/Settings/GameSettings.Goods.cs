@@ -2,8 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Each kind of goods is described in one line of the content. That line fills other sections of the settings, which the rest of the game reads and the publisher may change
-// from afar. What these sections already say about the goods stays.
+// One line of the content describes a kind of goods. It fills in what the other sections of the settings do not say about these goods.
 public sealed partial class GameSettings
 {
     [Authored, JsonIgnore] private GoodsSettings _goodsSettings = new();
@@ -29,7 +28,7 @@ public sealed partial class GameSettings
         }
     }
 
-    /// <summary>The text key of a fossil's name. The four fossils of one monument share it.</summary>
+    /// <summary>The four fossils of one monument share a name.</summary>
     private static string GetFossilNameKey(ResourceType fossil) => fossil.ToString().TrimEnd('1', '2', '3', '4').ToLowerInvariant() + "_name_key";
 
     private static void AddMissing<T>(List<T> list, T item)
@@ -101,10 +100,10 @@ public sealed partial class GameSettings
 
     private sealed class GoodsSettings
     {
-        /// <summary>The prices and steps of more room in a mine. They are the same for all mines.</summary>
+        /// <summary>The price of each larger size of a mine, and how much it holds.</summary>
         [field: Authored] public UpgradeEconomyDescriptor MineCapacity { get; private set; } = new();
 
-        /// <summary>The prices and steps of more room in a factory. They are the same for all factories.</summary>
+        /// <summary>The price of each larger size of a factory, and how much it holds.</summary>
         [field: Authored] public UpgradeEconomyDescriptor FactoryCapacity { get; private set; } = new();
 
         [field: Authored] public List<GoodsDescriptor> Goods { get; private set; } = [];

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private HealingSettings _healingSettings = new();
 
-    /// <summary>How often a fallen enemy or a broken crate or vase leaves a heart, from 0 to 1.</summary>
+    /// <summary>How often a fallen enemy leaves a heart, from 0 to 1.</summary>
     public float HeahthResourceSpawnChance => _healingSettings.HeahthResourceSpawnChance;
 
     /// <summary>The share of the hero's full health that a heart gives him.</summary>
@@ -12,7 +12,7 @@ public sealed partial class GameSettings
 
     public float HealingFountainTimer => _healingSettings.HealingFountainTimer;
 
-    /// <summary>Whether a fountain has a price: a ticket or a video.</summary>
+    /// <summary>Whether fountains cost a ticket or a video.</summary>
     public bool HealingFountainForVideo => _healingSettings.HealingFountainForVideo;
 
     /// <summary>Whether the first fountain of a level is free.</summary>

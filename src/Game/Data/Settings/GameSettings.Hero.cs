@@ -21,7 +21,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<WeaponDescriptor> GetWeaponDescriptors() => _playerCharacterSettings.WeaponDescriptors;
     public WeaponDescriptor? GetWeaponDescriptor(string id) => _playerCharacterSettings.WeaponDescriptors.Find(weapon => weapon.Id == id);
 
-    /// <summary>The hero's own values, or slower ones while he carries an animal, if the settings want that.</summary>
+    /// <summary>The hero's own values. They may be lower while he carries an animal.</summary>
     public PlayerCharacterDescriptor GetPlayerCharacterDescriptor()
     {
         var hero = _playerCharacterSettings.PlayerCharacterDescriptor;
@@ -30,7 +30,7 @@ public sealed partial class GameSettings
 
     public PlayerCharacterLevelBoost GetPlayerProgressBoost() => _playerCharacterSettings.PlayerProgressBoost;
 
-    /// <summary>How the hero grows with his level.</summary>
+    /// <summary>How much stronger the hero gets with his level.</summary>
     public sealed class PlayerCharacterLevelBoost
     {
         [Authored] private float _health = 1;

@@ -8,8 +8,6 @@ public sealed partial class GameSettings
     [Authored] private HomeSettings _homeSettings = new();
 
     public bool UseHome => _homeSettings.UseHome;
-
-    // The looks of rooms that are still locked, and of rooms that were never furnished.
     public string LockedRoomFloor => _homeSettings.LockedRoomFloor;
     public string LockedRoomWalls => _homeSettings.LockedRoomWalls;
     public string DefaultRoomFloor => _homeSettings.DefaultRoomFloor;
@@ -26,9 +24,7 @@ public sealed partial class GameSettings
     /// <summary>The furniture that every player owns from the start.</summary>
     public IReadOnlyList<string> PrepurchasedHomeParts => _homeSettings.PrepurchasedHomeParts;
 
-    /// <summary>The furniture that the shop shows first.</summary>
     public IReadOnlyList<string> FirstHomePartsForShop => _homeSettings.FirstHomePartsForShop;
-
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
 
     /// <summary>The piece of furniture that the first mission in the home lets the player place.</summary>
@@ -67,7 +63,7 @@ public sealed partial class GameSettings
     public HomePartEconomyDescriptor? GetHomePartEconomyDescriptor(string id) => _homeSettings.HomePartEconomyDescriptors.Find(part => part.Id == id);
     public HomeShopPlaceDescriptor? GetHomeShopPlaceDescriptor(string id) => _homeSettings.HomeShopPlaces.Find(place => place.Id == id);
 
-    /// <summary>The size of a room. It opens small, and grows with the next level of the home.</summary>
+    /// <summary>A room opens small, and grows with the next level of the home.</summary>
     public Vector3 GetRoomSize(HomeRoomType room, int homeLevel) =>
         GetHomeRoomDescriptor(room) is { } known && homeLevel > known.RequiredLevel ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
 
@@ -76,7 +72,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the next level of the home opens the room.</summary>
     public bool IsRoomForPurchase(HomeRoomType room, int homeLevel) => GetHomeRoomDescriptor(room)?.RequiredLevel == homeLevel + 1;
 
-    /// <summary>The price of the next level in coins, including a running sale; -1 when the home has the highest level.</summary>
+    /// <summary>Coins for the next level of the home; -1 if there is none.</summary>
     public int GetHomeUpgradePrice(int currentLevel) =>
         currentLevel >= 0 && currentLevel < _homeSettings.HomeUpgradePrices.Count ? (int)(_homeSettings.HomeUpgradePrices[currentLevel] * GlobalSaleFactor) : -1;
 

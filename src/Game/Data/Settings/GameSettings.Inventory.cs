@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>The chance from 0 to 1 that a found item is of a kind that the player has improved by merging, and also that such an item has the rarity he reached.</summary>
+    /// <summary>How often chance favours items that the player has merged before, from 0 to 1.</summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
@@ -19,10 +19,8 @@ public sealed partial class GameSettings
     public int ShopCoinsForGold => _inventorySettings.ShopCoinsForGold;
     public IReadOnlyList<InventoryItemEconomyDescriptor> InventoryItemEconomyDescriptors => _inventorySettings.InventoryItemEconomyDescriptors;
 
-    /// <summary>The sum of all weights, needed to choose a rarity by chance.</summary>
+    // The sums of the weights by which the rarity and the level of a found item are chosen.
     public float TotalDropRates => _inventorySettings.ItemsDropRates.Sum();
-
-    /// <summary>The sum of all weights, needed to choose a level by chance.</summary>
     public float TotalLevelsDropRates => _inventorySettings.ItemsLevelsDropRates.Sum();
 
     public IReadOnlyList<InventoryItemEconomyDescriptor> GetInventoryItemDescriptors() => InventoryItemEconomyDescriptors;
@@ -33,7 +31,7 @@ public sealed partial class GameSettings
     public List<InventoryItemEconomyDescriptor> GetInventoryItemDescriptorsByType(EquipmentItemType type) =>
         _inventorySettings.InventoryItemEconomyDescriptors.FindAll(item => item.Type == type);
 
-    /// <summary>Where an item is worn; Helmet if it is unknown, so first ask <see cref="GetEquipmentItemEconomyDescriptor"/> for it.</summary>
+    /// <summary>Where an item is worn. An unknown item counts as a helmet.</summary>
     public EquipmentItemType GetInventoryItemType(string id)
     {
         if (_inventorySettings.TypesById.TryGetValue(id, out var type))
@@ -62,7 +60,7 @@ public sealed partial class GameSettings
     public float GetItemDropRate(ItemRarity rarity) => At(_inventorySettings.ItemsDropRates, (int)rarity);
     public float GetItemLevelsDropRate(int level) => At(_inventorySettings.ItemsLevelsDropRates, Math.Clamp(level, 1, EquipmentItem.MaxLevel));
 
-    /// <summary>The price of merging three equal items into a better one; null when they cannot be merged.</summary>
+    /// <summary>The price of merging three equal items into a better one.</summary>
     public IReadOnlyList<ResourcePrice>? GetEquipmentUpgradeCost(EquipmentItemType type, ItemRarity rarity) =>
         _inventorySettings.EquipmentUpgradeCost.Find(slot => slot.EquipmentType == type)?.Prices.Find(price => price.Rarity == rarity)?.Price;
 
@@ -76,7 +74,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Icon { get; private set; }
         [field: Authored] public Sprite? IconSmall { get; private set; }
 
-        /// <summary>Whether the value is shown with two decimals instead of one.</summary>
+        /// <summary>Whether players see up to two decimals instead of one.</summary>
         [field: Authored] public bool FloatFormat { get; private set; }
     }
 
@@ -110,7 +108,7 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopItemsOfferPeriod { get; private set; } = 5;               // seconds
         [field: Authored] public int ShopCoinsForGold { get; private set; } = 1;
 
-        /// <summary>Weights by level. Level 0 counts as level 1 and uses its weight, so the first two must be equal.</summary>
+        /// <summary>Weights by level. The first two must be equal, as level 0 counts as level 1.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
         // The lists of numbers below have one entry for each rarity.

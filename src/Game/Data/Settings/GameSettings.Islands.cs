@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     /// <summary>The islands on the map, in the order in which they open.</summary>
     public IReadOnlyList<IslandMapContainer> IslandMapContainers => _wildIslandSettings.IslandMapContainers;
 
-    /// <summary>Resources that are found or made only on distant islands, so that hints lead to the ship.</summary>
+    /// <summary>Resources for which hints lead to the ship.</summary>
     public IReadOnlyList<ResourceType> DistantResources => _wildIslandSettings.DistantResources;
 
     public bool IsLocationIsland(string? location, bool orUnderground)
@@ -23,7 +23,7 @@ public sealed partial class GameSettings
             || orUnderground && location == GameSaveData.UndergroundLevelName;
     }
 
-    /// <summary>The kind of an island; None for the main island, which has caves of its own.</summary>
+    /// <summary>The kind of an island; None for the main island.</summary>
     public IslandMapType GetIslandMapTypeByLevelName(string? location) =>
         string.IsNullOrWhiteSpace(location) || location == GameSaveData.LevelName ? IslandMapType.None
             : _wildIslandSettings.IslandMapContainers.Find(island => island.LevelName == location)?.Type ?? IslandMapType.None;

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// What the item shop offers. The save remembers the offers, so that they stay until their time is over.
+// What the item shop offers.
 public sealed partial class GameSettings
 {
     private const int HighestTier = 4;
 
-    /// <summary>The present offers: one item for each place on the hero, from the helmet to the cape, as far as there are items.</summary>
+    /// <summary>The present offers, at most one for each kind of equipment.</summary>
     public List<EquipmentItem> GetInventoryItemsForShop()
     {
         if (GameSaveData.Instance is not { } save)
@@ -24,14 +24,12 @@ public sealed partial class GameSettings
             if (!string.IsNullOrEmpty(offer))
                 items.Add(new EquipmentItem(offer, ItemRarity.Common, 1));
         }
-        // A clock that was set back also starts the period again.
+        // After the clock was set back, the period starts anew.
         if (isDue || seconds < 0)
             save.LastShopItemsOfferTime = now;
         return items;
     }
 
-    /// <param name="save">Remembers the offer.</param>
-    /// <param name="slot">Where the item is worn.</param>
     /// <param name="isUpgrade">Whether the player owns the last offered item, so that a better one must follow.</param>
     private string? GenerateOfferItem(GameSaveData save, EquipmentItemType slot, bool isUpgrade)
     {
@@ -41,7 +39,7 @@ public sealed partial class GameSettings
 
         if (!save.IsRandomOfferedShopItem(slot))
         {
-            // Most places have one item of each tier, so the next offer is from the same tier or the ones beside it.
+            // Most kinds of equipment have one item of each tier, so the next offer may also come from a neighbouring tier.
             var reach = string.IsNullOrWhiteSpace(last) ? 0 : 1;
             if (!isUpgrade)
                 return items.FindAll(item => Math.Abs(item.Tier - tier) <= reach && item.Id != last) is { Count: > 0 } others ? Offer(others) : last;

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The caves of the main island that come first, in this order.</summary>
     public IReadOnlyList<string> FirstCaves => _levelSettings.FirstCaves;
 
-    /// <summary>The caves among which the gates of the main island choose at present, as a new list.</summary>
+    /// <summary>The caves among which the gates of the main island choose at present.</summary>
     public List<string> Caves
     {
         get
@@ -21,7 +21,7 @@ public sealed partial class GameSettings
         }
     }
 
-    /// <summary>The caves of all kinds of islands, without the hard ones, as a new list.</summary>
+    /// <summary>The caves of all kinds of islands, without the hard ones.</summary>
     public List<string> AllCaves => [.. _levelSettings.Caves, .. DistantIslandCaves.SelectMany(island => island.Caves)];
 
     public IReadOnlyList<IslandMapCavesContainer> DistantIslandCaves => _levelSettings.DistantIslandCaves;
@@ -33,24 +33,18 @@ public sealed partial class GameSettings
     public string FishingIsland => _levelSettings.FishingIsland;
     public string HuntIsland => _levelSettings.HuntIsland;
     public string FarmIsland => _levelSettings.FarmIsland;
-
-    /// <summary>Whether a new game begins with the prologue.</summary>
     public bool UseIntro => _levelSettings.UseIntro;
-
     public int IntroEnemyLevel => _levelSettings.IntroEnemyLevel;
     public string IntroFirstScene => _levelSettings.IntroFirstScene;
-    /// <summary>Where a new player begins.</summary>
     public string FirstScene => UseIntro ? IntroFirstScene : GameSaveData.LevelName;
-
     public bool IntroSkipDungeon => _levelSettings.IntroSkipDungeon;
     public float TeleportDelay => _levelSettings.TeleportDelay;
 
-    /// <summary>Resources that are found or made on the main island, so that hints know where to lead.</summary>
+    /// <summary>Resources for which hints lead to the main island.</summary>
     public IReadOnlyList<ResourceType> LevelResources => _levelSettings.LevelResources;
 
     public IReadOnlyList<ResourceType> UndergroundLevelResources => _levelSettings.UndergroundLevelResources;
 
-    /// <summary>Whether any list names the cave, the hard ones included.</summary>
     public bool IsCaveKnown(string cave) =>
         _levelSettings.FirstCaves.Contains(cave) || _levelSettings.Caves.Contains(cave) || _levelSettings.HardCaves.Contains(cave)
         || _levelSettings.DistantIslandCaves.Exists(island => island.Caves.Contains(cave));
@@ -60,7 +54,6 @@ public sealed partial class GameSettings
     public IReadOnlyList<string>? GetDistantIslandCaves(IslandMapType type) =>
         type == IslandMapType.None ? null : _levelSettings.DistantIslandCaves.Find(island => island.Type == type)?.Caves;
 
-    /// <summary>What the HUD hides in a level; nothing without an entry.</summary>
     public LevelCanvasSettings GetLevelCanvasSettings(string name) => _levelSettings.LevelCanvasSettings.Find(level => level.Name == name) ?? new LevelCanvasSettings();
 
     /// <summary>The caves of one kind of island.</summary>
@@ -75,10 +68,10 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(LevelNames))] public List<string> FirstCaves { get; private set; } = [];
         [field: Authored(Names = typeof(LevelNames))] public List<string> Caves { get; private set; } = [];
 
-        /// <summary>Hard caves. They join the others once the red portal stone is found.</summary>
+        /// <summary>Caves for players who have found the red portal stone.</summary>
         [field: Authored(Names = typeof(LevelNames))] public List<string> HardCaves { get; private set; } = [];
 
-        /// <summary>Kinds of islands whose caves the main island has too. If there are any, the hard caves never join.</summary>
+        /// <summary>Kinds of islands whose caves the main island has too.</summary>
         [field: Authored] public List<IslandMapType> DistantIslandCavesForPortalGate { get; private set; } = [];
 
         [field: Authored] public List<IslandMapCavesContainer> DistantIslandCaves { get; private set; } = [];

@@ -21,7 +21,7 @@ public sealed partial class GameSettings
 
     public MissionsList? GetMissionsListFor(string level) => _missionSettings.Missions.Find(list => list.LevelName == level);
 
-    /// <summary>The number that a mission asks for, if it replaces the mission's own; else -1.</summary>
+    /// <summary>The number that replaces a mission's own target; -1 if none does.</summary>
     public int GetNewMissionTarget(string missionKey) => _missionSettings.MissionTargetOverrides.Find(target => target.MissionKey == missionKey)?.Target ?? -1;
 
     public sealed class MissionTargetOverride

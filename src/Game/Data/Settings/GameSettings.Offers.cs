@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     /// <summary>The size of pickups that are marked as small.</summary>
     public float ResourceDownScale => _offerSettings.ResourceDownScale;
 
-    /// <summary>Nearly the chance in percent; 0 for a chest that never drops.</summary>
+    /// <summary>Nearly the chance in percent.</summary>
     public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
 
     private sealed class OfferDropChance

@@ -8,17 +8,17 @@ public sealed partial class GameSettings
 
     [Authored] private PetSettings _petSettings = new();
 
-    /// <summary>Seconds that the hero can ride a pet. Subscribers keep it.</summary>
+    /// <summary>Seconds that the hero can ride a pet.</summary>
     public float PetOfferTime => Around.HasAnySubscription ? Year : _petSettings.PetOfferTime;
 
-    /// <summary>Seconds until a place offers its pet again.</summary>
+    /// <summary>Seconds until a pet is offered again after a ride.</summary>
     public float PetCooldownTime => Around.HasAnySubscription ? 0 : _petSettings.PetCooldownTime;
 
     public bool UseFirstPetForFree => _petSettings.UseFirstPetForFree;
     public bool IsPetAtBattleZoneEnabled => _petSettings.IsPetAtBattleZoneEnabled;
     public bool IsPetAtHomeZoneEnabled => _petSettings.IsPetAtHomeZoneEnabled;
 
-    /// <summary>How near enemies must be to slow a pet down, in metres; 0 if they never do.</summary>
+    /// <summary>Metres around a pet in which enemies are counted.</summary>
     public float SlowdownPetNearEnemyRadius => _petSettings.SlowdownPetNearEnemyRadius;
 
     public IReadOnlyList<CharacterPetType> CharacterPetOrder => _petSettings.CharacterPetOrder;
@@ -26,7 +26,7 @@ public sealed partial class GameSettings
 
     public PetContentDescriptor? GetPetContentDescriptor(CharacterPetType type) => _petSettings.PetContentDescriptors.Find(pet => pet.Type == type);
 
-    /// <summary>How fast the hero rides a pet. Without a pet (None) it is his own speed.</summary>
+    /// <summary>The hero's speed on a pet, or on foot without one.</summary>
     public float GetPetSpeed(CharacterPetType type)
     {
         if (type == CharacterPetType.None)
@@ -35,7 +35,7 @@ public sealed partial class GameSettings
         return pet?.Speed ?? _petSettings.PetInCaveSpeed;
     }
 
-    /// <summary>How a pet looks. Without an icon of its own, the model with its name is shown.</summary>
+    /// <summary>How a pet looks.</summary>
     public sealed class PetContentDescriptor
     {
         [Authored] private Sprite? _icon;

@@ -28,13 +28,13 @@ public sealed partial class GameSettings
         return upgrade != UpgradeType.None && GetUpgradeDescriptor(upgrade).CurrentLevel > 0;
     }
 
-    /// <summary>How fast something is produced.</summary>
+    /// <summary>How fast a mine or factory works.</summary>
     public sealed class ResourceMineSettings
     {
         [field: Authored] public ResourceType ResourceType { get; init; }
         [field: Authored] public float ResourcesPerMinute { get; init; } = 60;
 
-        /// <summary>How many pieces of raw goods a factory uses for one piece.</summary>
+        /// <summary>Pieces of each raw material that a factory uses for one batch.</summary>
         [field: Authored] public int FromCount { get; init; } = 2;
     }
 
@@ -43,13 +43,13 @@ public sealed partial class GameSettings
     {
         [field: Authored] public ResourceType ResourceType { get; private set; }
 
-        /// <summary>The levels of production: gems that the mine makes in one step.</summary>
+        /// <summary>Gems that the mine makes in one step.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> ProductionLevels { get; private set; } = [];
 
-        /// <summary>The levels of speed: hours that one step takes.</summary>
+        /// <summary>Hours that one step takes.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> SpeedLevels { get; private set; } = [];
 
-        /// <summary>The levels of capacity: gems for which the mine has room.</summary>
+        /// <summary>Gems for which the mine has room.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> CapacityLevels { get; private set; } = [];
     }
 

@@ -15,14 +15,13 @@ public sealed partial class GameSettings
     /// <summary>Seconds that the lighthouse keeper needs for the next chart.</summary>
     public float MapPurchaseTimeout => _productSettings.MapPurchaseTimeout;
 
-    /// <param name="id">The product.</param>
-    /// <param name="useOverride">Whether a special price replaces the usual one, as it does wherever the player pays.</param>
+    /// <param name="useOverride">Whether a special price replaces the usual one, if there is one.</param>
     public ProductEconomyDescriptor? GetProductEconomyDescriptor(string id, bool useOverride = true) =>
         (useOverride ? _productSettings.PriceOverrideDescriptors.Find(product => product.Id == id) : null) ?? PriceDescriptors.Find(product => product.Id == id);
 
     public bool ContainsProduct(string id, bool useOverride = true) => GetProductEconomyDescriptor(id, useOverride) is not null;
 
-    /// <summary>The price of a product, with each resource listed once; empty for an unknown product.</summary>
+    /// <summary>The price of a product. Each resource is listed once.</summary>
     public List<ResourceSet> GetProductPrice(string id, bool useOverride = true)
     {
         var price = new List<ResourceSet>();
@@ -30,7 +29,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // Two kinds of fish no longer exist. A price that names one asks for Fish instead, unless it has asked for Fish before.
+            // Two kinds of fish no longer exist. Prices that name them mostly ask for Fish instead.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))
@@ -39,7 +38,7 @@ public sealed partial class GameSettings
         return price;
     }
 
-    /// <summary>The usual price exactly as written in the settings, even if a special price replaces it.</summary>
+    /// <summary>The usual price, even if a special price replaces it.</summary>
     public IReadOnlyList<ResourceSet> GetProductPriceDirectry(string id) => GetProductEconomyDescriptor(id, useOverride: false)?.Price ?? [];
 
     public IReadOnlyList<string> GetProductLockedProducts(string id) => GetProductEconomyDescriptor(id)?.LockedProducts ?? [];
@@ -48,16 +47,13 @@ public sealed partial class GameSettings
 
     public void AddProduct(string id) => PriceDescriptors.Add(ProductEconomyDescriptor.Create(id));
 
-    /// <param name="id">The product.</param>
     /// <param name="productLevel">The purchases so far, as <see cref="GameSaveData.GetEndlessProductPurchasesCount"/> counts them.</param>
     public List<ResourceSet> GetEndlessProductPrice(string id, int productLevel) => GetEndlessProduct(id)?.GetPrice(productLevel) ?? [];
 
     public bool GetEndlessProductBlueprintRequirement(string id) => GetEndlessProduct(id) is { BlueprintRequired: true };
-
-    /// <summary>The product's own picture, else that of the model with its name.</summary>
     public Sprite? GetProductIcon(string id) => _productSettings.ProductContentDescriptors.Find(product => product.Id == id)?.Icon ?? World.Current.Content.Find<Sprite>(id);
 
-    /// <summary>The text key of what is said when a building is finished; null without a message.</summary>
+    /// <summary>The text key of what is said when a building is finished.</summary>
     public string? GetProductPurchaseMessage(string id) => _productSettings.ProductTextDescriptors.Find(product => product.Id == id)?.PurchaseMessage;
 
     public BlueprintContentDescriptor? GetBlueprintDescriptor(string id) => _productSettings.BlueprintContentDescriptors.Find(blueprint => blueprint.Id == id);

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     public bool ResourceOfferEnabled => _resourceOfferSettings.ResourceOfferEnabled;
     public bool ResourcePackOfferEnabled => _resourceOfferSettings.ResourcePackOfferEnabled;
 
-    /// <summary>Seconds until a cart whose goods the player has taken offers goods again.</summary>
+    /// <summary>Seconds until a cart that the player has emptied offers goods again.</summary>
     public int ResourcePackOfferCooldown => _resourceOfferSettings.ResourcePackOfferCooldown;
 
     public IReadOnlyList<ResourceType> ResourcePackOfferDisalbleTypes => _resourceOfferSettings.ResourcePackOfferDisalbleTypes;
@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>A resource is first offered when the player has gained enough of it. For these resources all that he earns counts, for others only what comes into the storage beside the offer.</summary>
+    /// <summary>Resources that are first offered when the player has gathered enough of them, wherever that was.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);
@@ -32,7 +32,7 @@ public sealed partial class GameSettings
 
         [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;
 
-        /// <summary>The amount at a level. Each level adds its step; after the end of the list the last step repeats.</summary>
+        /// <summary>Each level adds a step of the list. The last step repeats.</summary>
         public int GetResourceOfferAmount(int level)
         {
             if (level < 0 || _resourceOfferAmount.Count == 0)

@@ -13,16 +13,11 @@ public sealed partial class GameSettings
     public int MaxResourceScrollSize => _resourceViewSettings.MaxResourceScrollSize;
 
     public Sprite? GetResourceViewIcon(IconType type) => _resourceViewSettings.ResourceViewIcons.Find(icon => icon.Type == type)?.Sprite;
-
-    /// <summary>The picture of a resource; null if the game never shows the resource.</summary>
     public Sprite? GetResourceIcon(ResourceType type) => GetResourceDescription(type)?.Icon;
-
     public ResourceDescription? GetResourceDescription(ResourceType type) => _resourceViewSettings.ResourceDescriptions.Find(view => view.Type == type);
-
-    /// <summary>The text key of a resource's name; empty if the game never shows the resource.</summary>
     public string GetResourceNameKey(ResourceType type) => GetResourceDescription(type)?.NameKey ?? "";
 
-    /// <summary>The text key of the hint at the first find; empty without one.</summary>
+    /// <summary>The text key of the hint at the first find.</summary>
     public string GetResourceFirstTimeFoundInfoKey(ResourceType type) => GetResourceDescription(type)?.FirstTimeFoundInfoKey ?? "";
 
     public sealed class ResourceViewIcon
@@ -31,7 +26,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Sprite { get; private set; }
     }
 
-    /// <summary>A resource that the game shows. Without ones of its own, its picture is that of the model with its name, and its text key follows from the name.</summary>
+    /// <summary>How a resource looks, and what it is called.</summary>
     public sealed class ResourceDescription
     {
         [Authored] private Sprite? _icon;

@@ -22,7 +22,6 @@ public sealed partial class GameSettings
 
     public ResourceExchangeRate? GetResourceExchangeRate(ResourceType type) => _shopSettings.ResourceExchanges.Find(rate => rate.Type == type);
 
-    /// <summary>The store's own exchange rate, else the usual one. A StoreResourceExchangeMultiplier of 2 or more raises the price.</summary>
     public ResourceExchangeRate? GetStoreResourceExchangeRate(ResourceType type)
     {
         var rate = _shopSettings.StoreResourceExchanges.Find(rate => rate.Type == type) ?? GetResourceExchangeRate(type);

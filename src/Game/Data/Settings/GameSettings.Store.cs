@@ -7,11 +7,9 @@ public sealed partial class GameSettings
     [Authored] private IAPSettings _iapSettings = new();
 
     public IAPSettings IapSettings => _iapSettings;
-
-    /// <summary>What the store sells.</summary>
     public IAPStoreSettings IAPStoreSettings => _iapSettings.IAPStoreSettings;
 
-    /// <summary>The factor of a running sale on equipment, furniture and the levels of the home; 1 without a sale.</summary>
+    /// <summary>The factor of a running sale on equipment, furniture and the levels of the home.</summary>
     public float GlobalSaleFactor => (100 - Math.Clamp(_iapSettings.GlobalMoneyPriceSale, 0, 95)) / 100f;
 
     public bool IsProductRemoveAds(string productId) => _iapSettings.RemoveAdsProductIds.Contains(productId);
@@ -26,10 +24,7 @@ public sealed partial class GameSettings
     public ResourceSpecialOfferColor GetResourceSpecialOfferColor(string productId) =>
         _iapSettings.ResourceSpecialOfferVisualConfigs.Find(offer => offer.ProductId == productId)?.Color ?? ResourceSpecialOfferColor.Blue;
 
-    /// <summary>The bundle that is offered once a mission is done.</summary>
     public BundleOfferConfig? GetBundleOfferConfigForMission(string missionId) => _iapSettings.BundleOfferConfigs.Find(offer => offer.MissionID == missionId);
-
-    /// <summary>The offer that is open for a while from the start of a mission on.</summary>
     public IapOfferConfig? GetIapOfferConfigForMission(string missionId) => _iapSettings.IapOfferConfigs.Find(offer => offer.MissionID == missionId);
 
     public sealed class ResourceSpecialOfferVisualConfig
@@ -50,7 +45,7 @@ public sealed partial class GameSettings
         [field: Authored] public string OverrideIdSuffix { get; private set; } = "";
     }
 
-    /// <summary>The switches of the store.</summary>
+    /// <summary>The settings of the store.</summary>
     public sealed class IAPSettings
     {
         [Authored(Names = typeof(StoreProductNames))] private string _iAPStoreGoldId = "";
@@ -130,13 +125,13 @@ public sealed partial class GameSettings
 
         [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
 
-        /// <summary>Whether the store opens when the last ticket is spent. No code reads this or its delay; they stay for the publisher's settings.</summary>
+        /// <summary>No code reads this or its delay. Both stay for the publisher's settings.</summary>
         [field: Authored] public bool AutoShowTicketsStore { get; private set; } = true;
 
         [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>The id by which another store knows the product; null if it is the product's own.</summary>
+        /// <summary>The id by which another store knows the product.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

@@ -9,10 +9,10 @@ public sealed partial class GameSettings
 
     public bool UpgradesForVideoEnable => _upgradeSettings.UpgradesForVideoEnable;
 
-    /// <summary>Only upgrades that cost less than this can be had for a video.</summary>
+    /// <summary>Upgrades that cost fewer coins may also be had for a video.</summary>
     public int UpgradesForVideoMax => _upgradeSettings.UpgradesForVideoMax;
 
-    /// <summary>The coins that the upgrade screen gives now and then, for a video or a ticket.</summary>
+    /// <summary>The coins that the upgrade screen gives now and then.</summary>
     public int UpgradeScreenMoneyAmount => _upgradeSettings.UpgradeScreenMoneyAmount;
 
     public int UpgradeScreenMoneyAmountMax => _upgradeSettings.UpgradeScreenMoneyAmountMax;
@@ -32,7 +32,6 @@ public sealed partial class GameSettings
     public IReadOnlyList<UpgradeType> UpgradeFactoryTypes => _upgradeSettings.UpgradeFactoryTypes;
     public IReadOnlyList<IslandUpgradeTypesList> IslandUpgradeTypes => _upgradeSettings.IslandUpgradeTypes;
 
-    /// <summary>How many coins the upgrade screen gives now. The amount grows after every few uses.</summary>
     public int GetUpgradeScreenMoneyReward(int useCount) =>
         UpgradeScreenMoneyUseProgression && UpgradeScreenMoneyProgressionPeriod > 0
             ? UpgradeScreenMoneyAmount + UpgradeScreenMoneyProgressionStep * (useCount / UpgradeScreenMoneyProgressionPeriod)
@@ -49,7 +48,7 @@ public sealed partial class GameSettings
             || isDistant && list.IslandNames is [var first, ..] && first.Contains("DistantIslands", StringComparison.Ordinal))?.Types ?? UpgradeFactoryTypes;
     }
 
-    /// <summary>The place of an upgrade on the upgrade screen; -1 if it is not there.</summary>
+    /// <summary>The place of an upgrade on the upgrade screen.</summary>
     public int UpgradeTypePosition(UpgradeType type) => _upgradeSettings.UpgradeScreenTypes.IndexOf(type);
 
     public IReadOnlyList<UpgradeEconomyDescriptor> GetUpgradeEconomyDescriptors() => _upgradeSettings.UpgradeEconomyDescriptors;
@@ -68,7 +67,7 @@ public sealed partial class GameSettings
         return descriptor;
     }
 
-    /// <summary>Updates all upgrades. To be called after the settings have changed.</summary>
+    /// <summary>To be called after the settings have changed.</summary>
     public void ReapplyUpgradeDescriptorInstances()
     {
         foreach (var descriptor in _upgradeDescriptors.Values.ToArray())

@@ -11,7 +11,7 @@ public sealed partial class GameSettings
 
     public int VipDailyTickets => _vipSettings.VipDailyTickets;
 
-    /// <summary>How many more places the backpack of a subscriber has.</summary>
+    /// <summary>How much more the hero of a subscriber carries.</summary>
     public int AdditionalBackpackSize => _vipSettings.AdditionalBackpackSize;
 
     public CharacterPetVipBehavior CharacterPetVipBehavior => _vipSettings.CharacterPetVipBehavior;

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private ResourceCollectorSettings _resourceCollectorSettings = new();
 
-    /// <summary>Workers that come with a building of the first island.</summary>
+    /// <summary>Workers that come with a building of the main island.</summary>
     public IReadOnlyList<StaticResourceCollectorContainer> StaticResourceCollectors => _resourceCollectorSettings.StaticResourceCollectors;
 
     public AIResourceCollectorSettings? GetResourceCollectorSettings(AIResourceCollectorType type) =>

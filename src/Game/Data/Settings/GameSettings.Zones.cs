@@ -16,10 +16,7 @@ public sealed partial class GameSettings
 
     public IReadOnlyList<ResourceSpawnChance> HoleSpawnChances => _zoneSetting.HoleSpawnChances;
     public float FossilHoleSpawnChance => _zoneSetting.FossilHoleSpawnChance;
-
-    /// <summary>The fossils that are found first.</summary>
     public IReadOnlyList<ResourceType> FirstFossils => _zoneSetting.FirstFossils;
-
     public IReadOnlyList<ResourceSpawnChance> EnemyResourceSpawnChances => _zoneSetting.EnemyResourceSpawnChances;
     public IReadOnlyList<ResourceSpawnChance> EnemyResourceEmitterSpawnChances => _zoneSetting.EnemyResourceEmitterSpawnChances;
     public IReadOnlyList<ResourceSpawnChance> ShellSpawnChances => _zoneSetting.ShellSpawnChances;

@@ -1,13 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// All values by which the game is tuned, with one section in each file. The game reads them through <see cref="GameSettings"/>, not from
-/// the sections. The publisher can change values from afar, see <see cref="RemoteConfigUtils"/>: his text names the fields as files do, but with an
-/// underscore before them.
-/// </summary>
+/// <summary>The values by which the game is tuned, with one section in each file. The publisher can change them from afar, see <see cref="RemoteConfigUtils"/>.</summary>
 public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 {
-    /// <summary>The weapon that every hero has.</summary>
     public const string DefaultWeaponID = "wooden_sword";
 
     [Authored] private bool _godmode;
@@ -26,16 +21,16 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     [Authored] private CloudSaveSettings _cloudSaveSettings = new();
     [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
 
-    /// <summary>Whether the hero takes no damage. Works only in a development build.</summary>
+    /// <summary>Works only in a development build.</summary>
     public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
 
-    /// <summary>The levels that the console lists. They are not read ahead when the game starts.</summary>
+    /// <summary>The levels that the console lists.</summary>
     public IReadOnlyList<string> DebugLevels => _debugLevels;
 
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From the mission with this number on, the store is open and the player may be asked to rate the game.</summary>
+    /// <summary>From the mission with this number on, the store is open.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;
@@ -49,10 +44,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     /// <summary>Coins of the bonus offer for each unit of the hero's power.</summary>
     public int BonusXFactorPowerToCoins => _bonusXFactorPowerToCoins;
 
-    /// <summary>Web pages that tell the time, such as "https://example.org/getTime". Without any, the device's own time is used.</summary>
+    /// <summary>Web pages that tell the time. Without any, the device's own time is used.</summary>
     public IReadOnlyList<string> TimeAddresses => _timeAddresses;
 
-    /// <summary>The address of the map service that knows in which town a device is, and our key to it. Without an address it is never asked.</summary>
+    /// <summary>The map service that knows in which town a device is. Without an address the game does not ask.</summary>
     public string LocationAddress => _locationAddress;
     public string LocationKey => _locationKey;
 

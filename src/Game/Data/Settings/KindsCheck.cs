@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>Checks that the settings describe each kind of enemy, animal, trap, goods and so on, as the game relies on that.</summary>
+/// <summary>Checks that the settings describe each kind of enemy, animal, goods and so on.</summary>
 internal sealed class KindsCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives access to the settings as an object of the game's own class <typeparamref name="T"/>.</summary>
+/// <summary>The settings as an object of the game's own class <typeparamref name="T"/>.</summary>
 public abstract class LoomGameSettings<T> : LoomGameSettings where T : LoomGameSettings<T>, new()
 {
-    /// <summary>The settings. Without settings files all values are the defaults.</summary>
+    /// <summary>Without settings files all values are the defaults.</summary>
     public static new T Instance => World.Current.State<Holder>().Value;
 
-    /// <summary>The settings; null without settings files.</summary>
+    /// <summary>Null without settings files.</summary>
     public static new T? NullableInstance => World.Current.Content.FindSettings<T>() is null ? null : Instance;
 
     private sealed class Holder

@@ -2,10 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The values by which designers tune the game. They come from the settings files. Each run has a copy of its own, in which the
-/// publisher and the console may change values until the run ends.
-/// </summary>
+/// <summary>The values by which designers tune the game. Each run has a copy of its own, which the publisher and the console may change.</summary>
 public abstract class LoomGameSettings : SettingsAsset
 {
     [Authored, JsonIgnore] private bool _isDevelopmentBuild;
@@ -13,7 +10,7 @@ public abstract class LoomGameSettings : SettingsAsset
 
     public static LoomGameSettings Instance => GameSettings.Instance;
 
-    /// <summary>The settings; null without settings files.</summary>
+    /// <summary>Null without settings files.</summary>
     public static LoomGameSettings? NullableInstance => GameSettings.NullableInstance;
 
     public bool IsDevelopmentBuild { get => _isDevelopmentBuild; set => _isDevelopmentBuild = value; }
@@ -25,6 +22,6 @@ public abstract class LoomGameSettings : SettingsAsset
         _developmentBuildSettings.ResetToDefault();
     }
 
-    /// <summary>Called when the publisher has changed values, so that results worked out from the old ones are forgotten.</summary>
+    /// <summary>Called when the publisher has changed values.</summary>
     protected internal virtual void OnChanged() { }
 }

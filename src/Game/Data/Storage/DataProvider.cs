@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The common part of all providers, wherever they store their record.</summary>
+/// <summary>Keeps a record in memory. Derived classes store it.</summary>
 public abstract class DataProvider<T> : IDataProvider<T>, IDataProviderMutable<T> where T : class, new()
 {
     public T? Data { get; set; }
@@ -16,7 +16,7 @@ public abstract class DataProvider<T> : IDataProvider<T>, IDataProviderMutable<T
     public void Create() => Data = new T();
     public void Clear() => Data = null;
 
-    /// <summary>Loads the record, or creates a new one. A broken record never keeps the game from starting.</summary>
+    /// <summary>A broken record does not keep the game from starting: a new one takes its place.</summary>
     public void LoadOrCreate()
     {
         try

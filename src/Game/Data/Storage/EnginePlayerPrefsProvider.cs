@@ -11,7 +11,6 @@ public sealed class EnginePlayerPrefsProvider<T>(string key, IDataSerializer ser
     public override bool Exists => _preferences.Has(key);
     protected override string Place => $"data from key '{key}'";
 
-    /// <exception cref="InvalidDataException">There is no record under the key.</exception>
     public override void Load()
     {
         using var stream = new MemoryStream(Encoding.UTF8.GetBytes(_preferences.GetString(key)));

@@ -1,10 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Stores a record in a file of the data folder. Whatever happens meanwhile, a whole record is left: only when the new one is complete in a
-/// file of its own does the old file become the backup. The disk needs room for just one more record. Files that cannot be read, or come
-/// from a newer version of the game, are kept aside.
-/// </summary>
+/// <summary>Stores a record in a file of the data folder. A new record is first written into a file of its own, so that a whole one is left if the game ends meanwhile.</summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
     private const int Rehearsals = 4;
@@ -31,7 +27,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _draftPath = PathBeside("tmp");
     }
 
-    /// <summary>Raised when the record is safely in its file, always on the main thread.</summary>
+    /// <summary>Raised on the main thread when the record is safely in its file.</summary>
     public event Action? Saved;
 
     public string Path { get; }
@@ -39,9 +35,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Reads the file, or else its backup. If the game ended just after the file had become the backup, the new record that was to take its place is read.</summary>
-    /// <exception cref="FileNotFoundException">There is neither a file nor a backup.</exception>
-    /// <exception cref="AggregateException">Neither the file nor its backup can be read.</exception>
+    /// <summary>Reads the file, or else its backup.</summary>
     public override void Load()
     {
         var failures = new List<Exception>();
@@ -99,18 +93,14 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         });
     }
 
-    /// <summary>Waits until the record that <see cref="SaveInBackground"/> has begun to write is on the disk.</summary>
     public void WaitForWriting() => _writing.Wait();
 
-    /// <summary>
-    /// Serializes a separate record without storing it. The runtime makes code fast only after some use, so the first real save would be
-    /// felt otherwise.
-    /// </summary>
+    /// <summary>Serializes a record without storing it. The runtime makes code fast only after some use, so the first real save would be felt otherwise.</summary>
     public async Task Rehearse()
     {
         for (var round = 0; round < Rehearsals; round++)
         {
-            // The game does not wait until the record is serialized: its world may end before that.
+            // Not awaited, as the world may end before the record is serialized.
             _ = Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
             await _mainThread.Delay(RehearsalPause);
         }
@@ -131,10 +121,9 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = null;
     }
 
-    /// <summary>Lets a derived class unpack the stream that is read.</summary>
     protected virtual Stream ModifyLoadStream(Stream stream) => stream;
 
-    /// <summary>Lets a derived class pack the stream that is written. The given stream must stay open.</summary>
+    /// <summary>The given stream must stay open.</summary>
     protected virtual Stream ModifySaveStream(Stream stream) => stream;
 
     private void FinishSaving()
@@ -145,7 +134,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     private string PathBeside(string kind) => System.IO.Path.ChangeExtension(Path, kind + System.IO.Path.GetExtension(Path));
 
-    /// <summary>The record in a file, brought up to date; null if there is no file or it cannot be read.</summary>
     private T? TryRead(string path, List<Exception> failures)
     {
         try
@@ -154,8 +142,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept, unless it would
-            // be written just as it is.
+            // This version loses values that it does not know. If a newer game has written some, its file is kept.
             _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }
@@ -167,7 +154,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         }
     }
 
-    /// <summary>Without a file, a complete draft is newer than the backup. An incomplete one was never a save.</summary>
+    /// <summary>If the game ended while it replaced the file, the new record is still in the draft.</summary>
     private T? ReadDraft()
     {
         if (_files.Exists(Path) || !_files.Exists(_draftPath))
@@ -183,7 +170,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         return _serializer.Deserialize<T>(stream);
     }
 
-    /// <summary>The record as bytes; null when there is nothing to write.</summary>
     private byte[]? Pack()
     {
         if (_isStopped || Data is not { } record)
@@ -212,7 +198,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = content;
     }
 
-    /// <summary>Keeps the file of a newer game, and files that cannot be read, as somebody may repair them. A broken file must not replace the last good backup.</summary>
+    /// <summary>Keeps the file of a newer game and broken files. A broken file must not replace the last good backup.</summary>
     private void KeepAside()
     {
         if (_ofNewerGame is { } whole)

@@ -3,7 +3,6 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Records as JSON text.</summary>
 public sealed class StandardJsonSerializer(JsonSerializerSettings? settings = null) : IDataSerializer
 {
     private readonly JsonSerializer _serializer = JsonSerializer.Create(settings ?? SaveFormat.CreateSettings());

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Writes all records that are kept from run to run: when the window is hidden, loses the focus or closes, and every half minute while the
-/// game goes on.
-/// </summary>
+/// <summary>Saves the game every half minute, and when the player leaves the window.</summary>
 public sealed class StorageService
 {
     private readonly Dictionary<string, (IDataProvider Provider, bool IsAutosaved)> _providers = [];
@@ -16,7 +13,7 @@ public sealed class StorageService
 
     public event Action? AutoSaveCompleted;
 
-    /// <summary>Raised when saving begins to fail or works again, see <see cref="IsFailing"/>.</summary>
+    /// <summary>Raised when saving begins to fail or works again.</summary>
     public event Action? FailingChanged;
 
     /// <summary>Whether the last attempt to save something has failed.</summary>
@@ -24,12 +21,9 @@ public sealed class StorageService
 
     public static StorageService Instance => World.Current.State<StorageService>();
 
-    /// <exception cref="ArgumentException">The id is taken.</exception>
     public void AddDataProvider(string id, IDataProvider provider, bool autosave) => _providers.Add(id, (provider, autosave));
-
     public void RemoveDataProvider(string id) => _providers.Remove(id);
 
-    /// <summary>Removes a provider, even if it was added under several ids.</summary>
     public void RemoveDataProvider(IDataProvider provider)
     {
         foreach (var (id, entity) in _providers)
@@ -52,7 +46,7 @@ public sealed class StorageService
         moments.SaveInBackground += SaveInBackground;
     }
 
-    /// <summary>Saves all records. They are in their files when this returns.</summary>
+    /// <summary>Holds up the game until the records are in their files.</summary>
     public void SaveAll() => Pass(static provider => provider.Save());
 
     /// <summary>Called by providers that write files, after each attempt.</summary>
@@ -70,7 +64,7 @@ public sealed class StorageService
     /// <summary>Called by a provider that has found a record but cannot read it.</summary>
     public void ReportLoss() => _hasLostRecord = true;
 
-    /// <summary>Whether the player begins anew because his save could not be read. True only once, as the caller tells him.</summary>
+    /// <summary>Whether the player has lost his save. True only once, as the caller tells him.</summary>
     public bool TakeNewsOfLoss()
     {
         var isNews = _hasLostRecord;
@@ -78,7 +72,6 @@ public sealed class StorageService
         return isNews;
     }
 
-    /// <summary>Begins to save all records without holding up the game.</summary>
     public void SaveInBackground() => Pass(static provider =>
     {
         if (provider is IBackgroundSaver saver)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows when it is time to save: at most once in a tick.</summary>
+/// <summary>Knows when it is time to save.</summary>
 public sealed class StorageServiceEventsHandler : Component
 {
     private static readonly TimeSpan Period = TimeSpan.FromSeconds(30);
@@ -9,8 +9,6 @@ public sealed class StorageServiceEventsHandler : Component
     private DateTime _lastSave;
 
     public event Action? SaveAll;
-
-    /// <summary>Raised when it is time to save without holding up the game.</summary>
     public event Action? SaveInBackground;
 
     protected override void OnCreated()
@@ -21,7 +19,7 @@ public sealed class StorageServiceEventsHandler : Component
 
     protected override void OnUpdate()
     {
-        // The time is that of the calendar, since a slow machine has fewer ticks in a second. The clock may also be set back.
+        // Calendar time, as game time runs slower on a slow machine. The clock may also be set back.
         if ((World.Clock.UtcNow - _lastSave).Duration() < Period)
             return;
         _lastSave = World.Clock.UtcNow;

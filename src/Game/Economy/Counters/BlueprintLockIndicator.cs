@@ -5,12 +5,12 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
     [Authored] private SceneObject? _padlock;       // seen until the player has the blueprint
-    [Authored] private SceneObject? _call;          // a card with the product's picture; seen when the player has the blueprint, and the blueprint has no picture of its own
-    [Authored] private Image? _product;             // the product's picture on that card
+    [Authored] private SceneObject? _call;          // a card that shows the product, if the blueprint has no picture of its own
+    [Authored] private Image? _product;             // the product's picture on the card
 
     private Sprite? _common;                        // the icon of blueprints that have no picture of their own
 
-    /// <summary>Whether the player has yet to find the blueprint. Otherwise he only has to bring it here.</summary>
+    /// <summary>Whether the player has yet to find the blueprint.</summary>
     public bool IsLocked
     {
         set

@@ -2,25 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A number beside a collector: how much of one kind of goods he has just taken. It goes along at his side, counts on with each piece, and
-/// leaves when no more come.
-/// </summary>
+/// <summary>A number beside a collector: how much of one kind of goods he has just taken.</summary>
 public sealed class CollectResourceCounter : FactoryProduct
 {
     private const float Aside = 0.72f;              // metres from the collector's middle
     private const float Height = 0.62f;             // metres over the collector's feet
     private const float RowHeight = 58;             // units
-    private const float BarGap = 42;                // units that the hero's second and later numbers stand farther aside, to leave room for his health bar
+    private const float BarGap = 42;                // units that leave room for the hero's health bar
     private const float RiseHeight = 34;            // units that a number rises as it leaves
-    private const float StayTime = 1.2f;            // seconds, like all times here; begins anew with each piece
+    private const float StayTime = 1.2f;            // seconds, like all times here
     private const float LeaveTime = 0.22f;
     private const float BumpTime = 0.16f;
     private const float Bump = 0.22f;               // share of its size that the number grows for a moment with each piece
     private const float WorkerSize = 0.7f;
     private const float StepSpeed = 800;            // units a second
 
-    [Authored] private Box _row = null!;            // picture and number; grows away from the collector
+    [Authored] private Box _row = null!;            // picture and number
     [Authored] private Group _group = null!;
     [Authored] private Image _icon = null!;
     [Authored] private UIIntTextValue _amountText = null!;
@@ -29,9 +26,9 @@ public sealed class CollectResourceCounter : FactoryProduct
     private ResourceCollector? _collector;
     private Vector3 _place;
     private int _number;                            // the row in which the number stands; 0 is the highest
-    private float _risen;                           // units that the number has risen so as not to cover another collector's number
-    private float _time;                            // seconds since the last piece
-    private float _shown = 1;                       // how much of the number is seen; 0 while something else needs its place
+    private float _risen;                           // units that the number has gone up so as not to cover another one
+    private float _time;                            // seconds; begins anew with each piece
+    private float _shown = 1;                       // opacity, from 0 to 1
     private bool _isCovered;                        // whether the HUD covers the number
 
     /// <summary>Whether the number waits: the camera shows something else, so the player could not read it.</summary>
@@ -70,7 +67,6 @@ public sealed class CollectResourceCounter : FactoryProduct
         _time = 0;
     }
 
-    /// <summary>Puts a picture of what was taken beside the number.</summary>
     public void ShowIcon(Sprite? icon) => (_icon.Sprite, _icon.Enabled) = (icon, true);
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
@@ -128,7 +124,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _air.IsTaken = !_isCovered && Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
-    /// <summary>Whether this worker's number has to go up, because it would cover another one. The hero's number never gives way, and of two workers' numbers only the newer one does.</summary>
+    /// <summary>Whether a worker's number would cover another one, so that it has to go up.</summary>
     private bool RunsIntoOther()
     {
         if (_collector is not { IsPlayer: false })

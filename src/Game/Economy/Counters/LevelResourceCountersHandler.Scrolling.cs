@@ -7,10 +7,10 @@ public sealed partial class LevelResourceCountersHandler
 {
     private const float ReadTime = 2;                                           // seconds that the column stays at a counter before it goes to the next one
     private const float Patience = 3;                                           // seconds for which the column rests before it goes back to the goods that the mission asks for
-    private const float Settling = 0.2f;                                        // share of the way to the nearest whole row that the column goes in each tick
+    private const float Settling = 0.2f;                                        // share of the distance to a whole row that the column goes in each tick
 
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
-    private ResourceIndicator? _news;                                           // counter of goods that the player has just got, and may not have seen yet
+    private ResourceIndicator? _news;                                           // the counter to which the column scrolls next
     private double _readUntil;
     private double _quietFrom;                                                  // when the column may go back to what the mission asks for
 
@@ -41,7 +41,7 @@ public sealed partial class LevelResourceCountersHandler
         }
     }
 
-    /// <summary>Moves the column to the nearest whole row after the player has scrolled it, so that no counter is cut off at the edges.</summary>
+    /// <summary>Moves the column to a whole row, so that no counter is cut off at the edges.</summary>
     private void SettleOnRow()
     {
         var place = _contentRoot.Position;
@@ -53,7 +53,7 @@ public sealed partial class LevelResourceCountersHandler
         _more.Transform.LocalScale = new Vector3(1, isAtEnd ? -1 : 1, 1);
     }
 
-    /// <summary>Scrolls to the goods that the mission asks for: to all of them, if they fit.</summary>
+    /// <summary>Scrolls to the goods that the mission asks for.</summary>
     private void ShowWanted()
     {
         if (_counters.Find(IsWanted) is not { } first || TryShow(first))
@@ -76,10 +76,7 @@ public sealed partial class LevelResourceCountersHandler
         return true;
     }
 
-    /// <summary>
-    /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// While the mission asks for some, only the first piece of other goods moves the column, not those that follow soon.
-    /// </summary>
+    /// <summary>Whether the column should scroll to a counter that has just grown. Other goods must not draw the column away from those of the mission.</summary>
     private bool IsNews(ResourceIndicator counter)
     {
         var now = World.Clock.UnscaledTime;

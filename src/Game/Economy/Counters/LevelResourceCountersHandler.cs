@@ -2,18 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// player has some of its goods. The last row is the sum of all other goods, since they fill the backpack too. A column that is too long
-/// scrolls to what the player has just got, and then back to what his mission asks for.
-/// </summary>
+/// <summary>The column on the HUD that counts the player's goods. If it is too long, it scrolls.</summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
     [Authored] private ResourceIndicator _rest = null!;                         // the sum of all goods that have no counter of their own
-    [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
+    [Authored] private Box _contentRoot = null!;                                // the counters' parent
     [Authored] private ScrollView _scroll = null!;
-    [Authored] private ClipArea _mask = null!;                                  // only needed while the column scrolls
+    [Authored] private ClipArea _mask = null!;
     [Authored] private Box _more = null!;                                       // points to the rows that are out of sight
     [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // stand above all others
     [Authored] private List<ResourceType> _excludedResourceTypes = [];
@@ -30,7 +26,7 @@ public sealed partial class LevelResourceCountersHandler : Component
     /// <summary>All goods that can have a counter, in their order.</summary>
     public static IEnumerable<ResourceType> ResourcesOrderList => GameSettings.Instance.Goods.Where(static goods => goods.IsCounted).Select(static goods => goods.Type);
 
-    /// <summary>The goods that have a counter on this island, in their order.</summary>
+    /// <summary>The goods that have a counter on this island.</summary>
     public List<ResourceType> CurrentIslandResources => _counters.ConvertAll(counter => counter.ResourceType);
 
     private Box Frame => GetComponent<Box>()!;

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Follows the amount of one resource in a storage.</summary>
+/// <summary>Shows how much of one resource a storage holds.</summary>
 public class ResourceCounter : ResourceIndicator
 {
     [Authored] private EntityId? _enityId;          // the storage's id
 
-    private ResourceStorageContainer? _storage;     // the storage to which the counter listens
+    private ResourceStorageContainer? _storage;
     private int _destination;                       // how much fits into the storage
 
     public void Initialize(EntityId storageId)

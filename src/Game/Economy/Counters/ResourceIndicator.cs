@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The icon of a resource and a number beside it. It bounces when the number changes.</summary>
+/// <summary>The icon of a resource and a number beside it.</summary>
 public class ResourceIndicator : TypedFactoryProduct<ResourceIndicatorType>
 {
     private const float BounceScale = 1.3f;
@@ -63,6 +63,6 @@ public class ResourceIndicator : TypedFactoryProduct<ResourceIndicatorType>
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Called after each setting of the number, even to the same value. The text is up to date by then.</summary>
+    /// <summary>Called when the number is set, even to the same value.</summary>
     protected virtual void CountWasChanged() { }
 }

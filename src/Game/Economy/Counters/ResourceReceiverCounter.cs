@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What a building site still wants of one resource.</summary>
 public sealed class ResourceReceiverCounter : ResourceIndicator
 {
-    [Authored] private bool _isCheckEnable;                 // shows a check mark once this resource is paid
+    [Authored] private bool _isCheckEnable;
     [Authored] private Image? _backImage;
     [Authored] private SceneObject? _checkImage;
     [Authored] private Sprite? _defaultBackSprite;
@@ -12,7 +12,7 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
     [Authored] private SceneObject? _fullBar;               // lies over the bar when all is paid
 
     private LimitedResourceReceiverBase? _resourceReceiver;
-    private ResourceStorageContainer? _storage;             // the storage to which the counter listens
+    private ResourceStorageContainer? _storage;
     private int _currentCount;
     private int _targetCount;
 
@@ -21,7 +21,6 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
 
     private int Remaining => _targetCount - _currentCount;
 
-    /// <summary>Puts a counter on the site's canvas.</summary>
     public static ResourceReceiverCounter Create(ResourceType type, LimitedResourceReceiverBase receiver)
     {
         var counter = ResourceReceiverCounterFactory.Instance.Create(receiver.CounterType, receiver.Canvas.Transform);

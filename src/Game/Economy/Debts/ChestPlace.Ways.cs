@@ -7,9 +7,9 @@ internal static partial class ChestPlace
 {
     private const float Lookahead = 9;                      // metres of the hero's way that are kept free
     private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
-    private const float PadReach = 2.6f;                    // metres that a chest keeps from a pad where the hero pays, a trader with his fire bowl, or the middle of a building
-    private const float Width = 1.5f;                       // metres from a place to eight spots around it; on a bridge or jetty most of them are water
-    private const int FewestSides = 3;                      // at a shore at least so many of the eight spots are ground; with fewer, the place lies on a bridge
+    private const float PadReach = 2.6f;                    // metres; nearer to a pad, a trader or a building a chest would disturb the hero
+    private const float Width = 1.5f;                       // metres from the middle of a bridge or jetty to the water beside it, at most
+    private const int FewestSides = 3;                      // of eight spots around a chest; if fewer are land, the chest lies on a bridge or jetty
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
@@ -23,7 +23,7 @@ internal static partial class ChestPlace
         return false;
     }
 
-    /// <summary>Where the next stretch of the hero's way ends. The way leads to the site that his mission wants, else to what the arrow points at; null without either.</summary>
+    /// <summary>Where the next stretch of the hero's way ends; null if he has no goal.</summary>
     public static Vector3? FindNext(PlayerCharacter hero)
     {
         var goal = MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Current.Find<HintArrow>()?.Goal;
@@ -32,7 +32,7 @@ internal static partial class ChestPlace
 
     private static bool IsInWay(Vector3 place, Vector3 hero, Vector3? next) => IsAtBusiness(place) || IsOnWay(place, hero, next) || IsOnBridge(place);
 
-    /// <summary>Whether the hero pays, trades or uses a building there. He would open a chest by mistake as he does so, or the building's screen as he goes to the chest.</summary>
+    /// <summary>Whether the hero pays or trades there, and might open a chest by mistake.</summary>
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;

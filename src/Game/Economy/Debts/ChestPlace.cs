@@ -2,14 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate or a tide stone, which
-/// would take him to another place. Where the hero has business or will pass, behind a tree, in a field or onto low things it falls only if there is no better place.
-/// </summary>
+/// <summary>Finds where a chest falls: near the hero, and if possible where he sees it and it is in nobody's way.</summary>
 internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
-    private const float Farther = 6.3f;                     // metres from the hero; still in the picture
+    private const float Farther = 6.3f;                     // metres from the hero
     private const float Near = 0.5f;                        // metres that a chest may land from the wished place, to stand on ground
     private const float Narrow = 0.2f;                      // metres; a place so near to ground counts as ground itself
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
@@ -17,9 +14,9 @@ internal static partial class ChestPlace
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
     private const float Level = 0.35f;                      // metres that the ground below a chest may rise or fall
     private const float Slope = 1;                          // metres that the ground around a chest may be higher or lower than the chest
-    private const float GateReach = 3.2f;                   // metres that a chest keeps from a gate or a tide stone
-    private const float Apart = 1.1f;                       // metres that a chest keeps from trees, rocks and crops
-    private const float Beside = 1.8f;                      // metres that a chest keeps from another chest, an animal or a person
+    private const float GateReach = 3.2f;                   // metres that a chest should keep from a gate or a tide stone
+    private const float Apart = 1.1f;                       // metres that a chest should keep from trees, rocks and crops
+    private const float Beside = 1.8f;                      // metres that a chest should keep from another chest, an animal or a person
     private const float FarthestGround = 10;                // metres; if no good place is found, any ground so near will do
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
@@ -28,7 +25,7 @@ internal static partial class ChestPlace
     private const float CrownShare = 0.45f;                 // the part of a tree's height that its crown takes
     private const float CrownGap = 0.16f;                   // the part of a tree's width that is free of leaves on each side
     private const int Sides = 16;
-    private const float Detour = 2.5f;                      // the hero's way to the chest is at most this many times the straight line: it may lead round a corner, but not round a bay
+    private const float Detour = 2.5f;                      // times the straight line; if the hero's way is longer, it leads around a bay
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [HalfWidth * Vector3.UnitX, -HalfWidth * Vector3.UnitX, Half * Vector3.UnitZ, -Half * Vector3.UnitZ];
@@ -36,12 +33,11 @@ internal static partial class ChestPlace
     // Metres from the chest towards the camera. Whatever stands there would hide the chest.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
 
-    // The direction to the camera from the upper half of the picture, on which the camera looks down less steeply.
+    // The direction to the camera.
     private static readonly Vector3 ToCamera = Vector3.Transform(-Vector3.UnitZ, Vectors.Turn(42, 0, 0));
 
-    /// <param name="hero">Where the hero stands.</param>
-    /// <param name="way">The side of the hero on which the chest should fall. Other sides are tried next, the nearest first.</param>
-    /// <param name="room">At home the chest lands in this room, and not behind its wall.</param>
+    /// <param name="way">The direction from the hero in which the chest should fall.</param>
+    /// <param name="room">The room at home in which the chest has to land.</param>
     /// <param name="chest">The chest that falls, if it is there already.</param>
     /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null, Vector3? next = null)
@@ -84,14 +80,13 @@ internal static partial class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
-    /// <summary>Whether a chest can fall just there: the hero sees and reaches it, and it lies neither in his way nor beside another place that he uses.</summary>
-    /// <param name="chest">The chest that falls.</param>
+    /// <summary>Whether a chest can fall just there: the hero sees and reaches it, and it is not in his way.</summary>
     /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
     /// <param name="place">The wished place, but on the ground.</param>
     public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
         && !IsInWay(place, hero, next) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
 
-    /// <summary>The way from the hero to a place where a chest could fall. Half of these places lie a little farther away: on a jetty or in a wood a good place may be only there.</summary>
+    /// <summary>The way from the hero to one of the spots that are tried.</summary>
     private static Vector3 GetStep(Vector3 way, int number)
     {
         var (side, distance) = (number % Sides, number < Sides ? Distance : Farther);
@@ -110,8 +105,7 @@ internal static partial class ChestPlace
         return !world.FindAll<ICarrier>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
-    /// <summary>Whether another chest lies there. A hero who opens both at once would not notice what was in the second.</summary>
-    /// <param name="chest">The chest that falls.</param>
+    /// <summary>Whether another chest lies so near that the hero would open both at once.</summary>
     private static bool IsTaken(Vector3 place, SceneObject? chest) =>
         World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
 
@@ -124,7 +118,7 @@ internal static partial class ChestPlace
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
 
-    /// <summary>Whether something tall stands between the chest and the camera, even a lantern or a flag, which take hardly any ground.</summary>
+    /// <summary>Whether something tall stands between the chest and the camera.</summary>
     private static bool IsBehindThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         // A tree's crown fills little of its box, so trees have a check of their own.
@@ -136,7 +130,7 @@ internal static partial class ChestPlace
             && new Bounds(bounds.Min - Vector3.UnitX * Half, bounds.Max + Vector3.UnitX * Half).Cut(place, ToCamera, ref start, ref end);
     });
 
-    /// <summary>Whether something low lies there that the hero can walk over, but that would stick out of the chest.</summary>
+    /// <summary>Whether something low lies there that would stick out of the chest.</summary>
     private static bool IsOnThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<OfferResource>() is not null)
@@ -147,7 +141,7 @@ internal static partial class ChestPlace
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>Whether a tree's crown would hide the chest. It is far wider than the trunk, so this counts also beside the tree. A felled tree grows again, so it counts too.</summary>
+    /// <summary>Whether a tree's crown would hide the chest. A felled tree counts too, as it may grow again.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;
@@ -163,7 +157,7 @@ internal static partial class ChestPlace
         return tree.Max.Y > place.Y + Tall && crown.Cut(place, ToCamera, ref start, ref end);
     }
 
-    /// <summary>Whether nothing grows or stands there. A felled tree counts, as it may grow again.</summary>
+    /// <summary>Whether nothing grows there and nobody stands there.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart) && !IsOnSomebody(place);
 
     private static bool IsOpen(Vector3 place, int areas, float height, float slack = Narrow) => World.Current.Navigation.TrySample(place, height, areas, out var ground)

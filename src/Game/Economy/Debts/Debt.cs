@@ -7,14 +7,12 @@ namespace Tidemark.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Debt
 {
-    /// <summary>Metres. Goods that lie closer together count as one heap, such as the wood around a felled tree.</summary>
+    /// <summary>Metres. Goods that lie closer together count as one heap.</summary>
     public const float HeapSize = 5;
 
     [JsonProperty("g")] public ResourceType Goods { get; init; } = ResourceType.None;
     [JsonProperty("i")] public string Item { get; init; } = "";
     [JsonProperty("c")] public OfferResourceType? Chest { get; init; }
-
-    /// <summary>Whether the player is owed experience, which raises the level of the islands.</summary>
     [JsonProperty("x")] public bool IsExperience { get; init; }
 
     /// <summary>How much the player has yet to take.</summary>
@@ -30,7 +28,7 @@ public sealed class Debt
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 
-    /// <summary>Whether both debts are for the same thing in one place, so that one record is enough.</summary>
+    /// <summary>Whether both debts are for the same thing in one place.</summary>
     public bool IsLike(Debt other) => Chest is null && other.Chest is null && Vector3.Distance(Place, other.Place) < HeapSize
         && (Goods, Item, IsExperience, From, IsNeverWasted, Level) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted, other.Level);
 }

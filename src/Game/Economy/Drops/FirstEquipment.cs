@@ -5,7 +5,6 @@ namespace Tidemark.Game;
 /// <summary>The first hole that a player ever digs holds his first piece of equipment.</summary>
 internal static class FirstEquipment
 {
-    /// <summary>Drops the first piece of equipment; null once that has happened.</summary>
     public static List<IBaseResource>? TryDrop(Vector3 position, string placement)
     {
         var save = GameSaveData.Current;

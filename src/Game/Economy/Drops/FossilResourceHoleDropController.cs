@@ -5,12 +5,12 @@ namespace Tidemark.Game;
 /// <summary>What a dug hole gives: the first piece of equipment, a fossil that the player does not have yet, or goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
-    private const float HeadlineTime = 2;           // seconds that a fossil's name stays on the screen, enough to read it through the dust
+    private const float HeadlineTime = 2;           // seconds that a fossil's name stays on the screen
 
-    // Even a full backpack takes these goods: the one diamond for which the hero has dug must not stay behind.
+    // Even a full backpack takes these goods, as the hero has dug for them.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
 
-    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // found before all other fossils on this island; if the list is empty, the settings name the first ones
+    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // found before all other fossils on this island
 
     private readonly List<ResourceType> _fossils = [];
     private readonly List<ResourceType> _firstFossils = [];
@@ -56,7 +56,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);
 
-    // The fossil leaves the lists at once. The next hole may be dug before the hero has taken it, and must not hold the same one.
+    // The next hole may be dug before the hero has taken this fossil, and must not hold the same one.
     private IBaseResource DropFossil(ResourceType fossil, Vector3 position, string placement)
     {
         Forget(fossil);
@@ -65,7 +65,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         return pickup;
     }
 
-    /// <summary>Shows the fossil's name as a headline, since the fossil itself is easily missed in all the dust. The very first fossil gets a popup that explains it, and needs no headline.</summary>
+    /// <summary>Shows the fossil's name, since the fossil itself is easily missed in the dust. The very first one gets a popup instead.</summary>
     private void Announce(ResourceType fossil)
     {
         if (_backpack!.UniqueCollectedResources.Any(ResourceHelper.IsFossil))
@@ -74,7 +74,6 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => Forget(type);
 
-    /// <summary>Never drops this fossil again.</summary>
     private void Forget(ResourceType fossil)
     {
         _fossils.Remove(fossil);

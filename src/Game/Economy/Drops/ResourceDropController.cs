@@ -17,7 +17,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
 
     public virtual List<IBaseResource> DropContents(Vector3 position, string placement) => Roll(_chances, position, placement);
 
-    /// <summary>Drops a piece of equipment. By chance it is of a kind that the player has already upgraded.</summary>
+    /// <summary>Drops a piece of equipment.</summary>
     public List<IBaseResource> DropInventory(Vector3 position, string placement)
     {
         if (GameSaveData.Current.GetUpgradedItems() is { Count: > 0 } upgraded && World.Random.Value() <= GameSettings.Instance.UpgradedInventoryResourceSpawnChance)
@@ -35,7 +35,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
             Add(chance);
     }
 
-    /// <summary>Adds a kind of drop. Equipment and shells have one entry each: a later entry replaces the earlier one.</summary>
+    /// <summary>A later entry for equipment or shells replaces the earlier one.</summary>
     private void Add(ResourceSpawnChance chance)
     {
         var table = chance.Type switch

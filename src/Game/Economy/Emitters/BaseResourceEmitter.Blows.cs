@@ -27,7 +27,7 @@ public abstract partial class BaseResourceEmitter
         return _characterAction;
     }
 
-    /// <summary>Lets a chest jump out that offers a golden tool for a while, if its time has come.</summary>
+    /// <summary>Lets a chest with a golden tool jump out, if its time has come.</summary>
     public bool TryDropOfferResource(ResourceCollector collector, Vector3 position, string placement) =>
         TryDropOfferResource(collector, position, OfferResource.ForceCreateTool, placement);
 
@@ -43,10 +43,8 @@ public abstract partial class BaseResourceEmitter
     }
 
     /// <summary>Saves the health, and breaks or restores parts until they match it.</summary>
-    /// <param name="collector">The collector who has struck, if any.</param>
     /// <param name="delay">Seconds until the blow lands.</param>
     /// <param name="broken">Called for each part that breaks, with its place and the place of its goods.</param>
-    /// <param name="updated">Called once at the end.</param>
     protected void UpdateView(ResourceCollector? collector = null, float delay = 0, Action<Vector3, Vector3>? broken = null, Action? updated = null)
     {
         StartRoutine(UpdateViewRoutine(collector, delay, broken, updated));
@@ -65,7 +63,6 @@ public abstract partial class BaseResourceEmitter
         _busy = false;
     }
 
-    /// <summary>Breaks and restores parts until they match the health.</summary>
     private void UpdateParts(Action<Vector3, Vector3>? broken)
     {
         var highest = -1;
@@ -131,7 +128,7 @@ public abstract partial class BaseResourceEmitter
     {
         if (_impact is not { } impact)
             return;
-        // The effect moves to the side from which the blow comes, and stays as far from the middle as it is.
+        // Moves the effect to the side from which the blow comes.
         var place = impact.Transform.LocalPosition;
         var way = Vectors.Direction(Transform.InverseTransformDirection(striker.Position - Transform.Position) with { Y = 0 });
         if (way != Vector3.Zero)

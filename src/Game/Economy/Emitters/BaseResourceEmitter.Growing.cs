@@ -10,23 +10,23 @@ public abstract partial class BaseResourceEmitter
     private const float GrowTime = 1.5f;
     private const float MostPatience = 120;         // longest wait of a player whose mission asks for the goods
 
-    private const float FreeGround = 3;             // metres; so near to the hero no thicket grows back
+    private const float FreeGround = 3;             // metres; so near to the hero most thickets do not grow back
 
     private Routine? _reviveRoutine;
 
     private static GameSaveData Save => GameSaveData.Current;
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds until the emitter can be struck, but 0 already while it grows up; endless when it does not grow back by itself.</summary>
+    /// <summary>About how many seconds it takes until the emitter can be struck; endless if it does not grow back by itself.</summary>
     public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
 
-    /// <summary>Gives the emitter the health that is left of it in the save. If none is left, it is whole again, unless its field must be paid anew.</summary>
+    /// <summary>Gives the emitter the health that the save has for it, or makes it whole again.</summary>
     /// <returns>Whether it can be struck.</returns>
     public bool Revive()
     {
         _reviveTimer?.HideTimer();
         _objectToShowIfCollected?.SetActive(false);
-        // Only a harvested crop stays empty, until its field is paid again.
+        // A harvested crop stays empty until its field is paid again.
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();
@@ -56,7 +56,7 @@ public abstract partial class BaseResourceEmitter
         _reviveRoutine = StartRoutine(ReviveRoutine(collector));
     }
 
-    /// <summary>Lets a whole emitter, such as a big tree, grow up from nothing before the player's eyes.</summary>
+    /// <summary>Lets a whole emitter grow up from nothing before the player's eyes.</summary>
     public void GrowUp()
     {
         if (IsReviving || _health <= 0)
@@ -65,11 +65,11 @@ public abstract partial class BaseResourceEmitter
         _reviveRoutine = StartRoutine(GrowRoutine());
     }
 
-    /// <summary>Called when the emitter begins to grow back.</summary>
+    /// <summary>Called when the wait is over and the emitter grows up again.</summary>
     protected virtual void Revived(ResourceCollector? collector) { }
 
     /// <summary>Scales what is seen, at once or over time.</summary>
-    /// <param name="callback">Called when a scaling over time has ended, or at once if there is nothing to scale.</param>
+    /// <param name="callback">Called at the end of a scaling over time.</param>
     protected virtual void ScaleRoot(float value, float time = 0, Ease ease = Ease.Linear, Action? callback = null)
     {
         if (_scaleRoot is null)
@@ -114,14 +114,14 @@ public abstract partial class BaseResourceEmitter
         return seconds <= MostPatience || !Needs.Of(ResourceEmitterSettings.ResourceType).IsAskedFor || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
     }
 
-    /// <summary>Whether a thicket would grow back around the hero and shut him in. It may do so only if he waits there for its goods.</summary>
+    /// <summary>Whether a thicket must not grow back yet, as it would shut the hero in.</summary>
     private bool WouldCloseIn() => _obstacle is { IsThicket: true } && Doings.Current.Hero is { } hero
         && GetWay(hero.ResourceCollector).LengthSquared() < FreeGround * FreeGround && !Needs.Of(ResourceEmitterSettings.ResourceType).IsUseful;
 
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
-    /// <summary>Saves when the emitter will be back, or that it stays empty, as soon as the last blow has fallen. Otherwise it would be whole again if the player left the level and came back.</summary>
+    /// <summary>Saves when the emitter will be back. Otherwise it would be whole again if the player left the level and came back.</summary>
     private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))
@@ -172,7 +172,7 @@ public abstract partial class BaseResourceEmitter
             isGrown = true;
             Ready();
         });
-        // The emitter takes no blow before it has grown up.
+        // Until this routine ends, the emitter takes no blow.
         while (!isGrown)
             yield return Wait.Frame;
     }

@@ -39,7 +39,7 @@ public abstract partial class BaseResourceEmitter
             _motionRoot = motionRoot;
             foreach (var splinter in _rigidbodies)
             {
-                // Notes the pose of each splinter once. When the emitter is switched on again, the splinters may lie where they have flown.
+                // Noted once, as the splinters may later lie where they have flown.
                 if (_initialPartPoses.ContainsKey(splinter))
                     continue;
                 splinter.Transform.SetParent(root);
@@ -58,7 +58,7 @@ public abstract partial class BaseResourceEmitter
             SetObjectActive(true);
         }
 
-        /// <param name="isStruck">A blow has broken the part, so splinters fly. They do not when the player comes back to a tree that he has felled before.</param>
+        /// <param name="isStruck">Whether a blow has broken the part, so that splinters fly.</param>
         public void Break(bool isStruck)
         {
             PartState = State.Broken;

@@ -2,23 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Something that gives goods under the blows of a tool: a tree, a rock, a bush. It is built of parts that break off one by one.
-/// When it is empty it shrinks away and grows back after a time that the save keeps.
-/// </summary>
+/// <summary>A tree, rock, bush or the like, which gives goods under the blows of a tool. Its parts break off one by one.</summary>
 public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IBuildingStages
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part. A blow takes that much; with a golden tool, and in the prologue, it takes all.</summary>
+    /// <summary>The health of one part. Most blows take that much.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
     private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
-    private const float StepDistance = 2;                                       // metres to a small tree at which a hero who steps up to it stops; he can surely strike it from there
+    private const float StepDistance = 2;                                       // metres to the middle of a tree; there the hero stops to strike it
 
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
-    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Unless it is above 0, the settings decide
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed
+    [Authored] private float _customCollectorAngle = -1;                        // degrees that a collector may look past the tree; if not above 0, the settings decide
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
@@ -34,7 +31,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private bool _randomOrientation;
     [Authored] private Collider? _collider;
     [Authored] private ResourceReviveTimer? _reviveTimer;
-    [Authored] private float _breadth;                                          // metres from the middle of a broad thing to its side; it can be struck from so much farther away than a tree
+    [Authored] private float _breadth;                                          // metres from the middle of a broad thing to its side
     [Authored] private bool _ignoreInterval;
     [Authored] private bool _fakeEmitter;                                       // breaks, but gives nothing
     [Authored] private string _meshIdPrefix = "";
@@ -43,7 +40,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the field that must be paid before it grows
     [Authored] private bool _forceGrowOnEnableForPurchase;
     [Authored] private bool _fullGrowOnPurchase;
-    [Authored] private bool _disableSelfRevive;                                 // does not grow back by itself, such as the crop of a field that must be paid again
+    [Authored] private bool _disableSelfRevive;                                 // does not grow back by itself
     [Authored] private Transform? _cameraTarget;
     [Authored] private ParticleSystem? _impact;                                 // the effect where the tool hits
 
@@ -69,7 +66,6 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public virtual float InitialHealth => _parts.Count * PartHealth;
 
-    /// <summary>The health that is left; 0 when the emitter is empty.</summary>
     public float Health
     {
         get => _health;
@@ -83,7 +79,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the emitter takes no blow just now.</summary>
     public virtual bool Busy => _busy || _health <= 0 || IsReviving;
 
-    /// <summary>Whether the emitter does not grow back with time. In a cave none does: they are all there again after the hero has won the cave.</summary>
+    /// <summary>Whether the emitter does not grow back with time.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
     /// <summary>Whether a part of the emitter is seen before the first blow. The stump and the splinters appear only later.</summary>
@@ -94,7 +90,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public string Levelname => SceneObject.Scene?.Name ?? "";
 
-    /// <summary>Whether a change of the health is still being shown. The emitter takes no blow meanwhile.</summary>
+    /// <summary>Whether a change of the health is still being shown.</summary>
     protected bool IsUpdating { get => _busy; set => _busy = value; }
 
     private bool IsReviving => _reviveRoutine is { IsRunning: true };
@@ -104,7 +100,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
 
-    /// <summary>How many units the collector's tool knocks loose until the emitter is empty.</summary>
+    /// <summary>How many pieces of goods the collector's tool knocks loose until the emitter is empty.</summary>
     public int CountLeft(ResourceCollector collector) => (int)MathF.Ceiling(_health / PartHealth) * collector.GetPower(_upgradeType);
 
     /// <summary>Whether the collector can strike the emitter as he stands.</summary>
@@ -138,24 +134,21 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the collector is so close that he has surely come for this emitter, and not for what stands next to it.</summary>
     public bool IsBeside(ResourceCollector collector) => GetWay(collector).Length() < BesideDistance + _breadth;
 
-    /// <summary>Whether the collector touches the emitter.</summary>
     public bool IsTouchedBy(ResourceCollector collector) => GetWay(collector).Length() < TouchDistance + _breadth;
 
-    /// <summary>Gets the parts ready to break.</summary>
     public virtual void Initialize()
     {
         foreach (var part in _parts)
             part.Initialize(Transform, _partsMotionRoot);
     }
 
-    /// <summary>Lets goods jump out.</summary>
     /// <param name="count">How much the collector's tool knocks loose.</param>
     public abstract List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector);
 
     protected override void OnCreated()
     {
         _collider ??= GetComponent<Collider>();
-        // The id is made from the place. So it is made now, before anything can move the emitter.
+        // The id is made from the place, so it is made before anything can move the emitter.
         _ = StaticObjectId;
     }
 

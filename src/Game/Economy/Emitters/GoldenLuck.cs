@@ -8,7 +8,7 @@ public sealed class GoldenLuck : Component
 
     [Authored(IsMain = true)] private MessageHandler _message = null!;
 
-    private bool _isTold;                                   // the message is being said; meanwhile the same tree or rock breaks in more parts
+    private bool _isTold;                                   // the message is being said
 
     public void Tell()
     {

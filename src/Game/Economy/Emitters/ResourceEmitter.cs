@@ -8,7 +8,7 @@ public class ResourceEmitter : BaseResourceEmitter
     [Authored] private ResourceType _type;
     [Authored] private ResourceBehaviourType _behaviourType;
     [Authored] private SceneObject? _goldenGlitter;
-    [Authored] private Material? _goldenMaterial;                   // another shine for islands with real gold, so that nobody mistakes a lucky tree or rock for gold
+    [Authored] private Material? _goldenMaterial;                   // for islands with real gold, so that nobody mistakes a lucky tree or rock for gold
 
     private readonly ResourceMaterialSet _resourceMaterialSet = new();
     private ResourceEmitterSettings? _resourceEmitterSettings;

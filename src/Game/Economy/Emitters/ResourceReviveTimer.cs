@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A ring that shows how soon a felled tree is back, a mine has made its next goods or a fountain heals the hero. It is seen when he is near
-/// and nothing more important lies there; of several rings close together only one is seen, usually the one that has come farthest.
-/// </summary>
+/// <summary>A ring that shows how soon a felled tree is back, a mine has made its next goods or a fountain heals the hero.</summary>
 public sealed class ResourceReviveTimer : Component
 {
     private const float ComeReach = 5;                      // metres to the hero at which the ring appears
@@ -17,7 +14,7 @@ public sealed class ResourceReviveTimer : Component
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
-    [Authored] private bool _isAwaited;                     // seen in a fight, too, since the hero may wait for a fountain that heals him
+    [Authored] private bool _isAwaited;                     // seen in a fight, too, since the hero may wait for a fountain
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);
@@ -31,7 +28,7 @@ public sealed class ResourceReviveTimer : Component
         set
         {
             _progress = value;
-            // The ring is drawn anew only when it has moved visibly, which takes longer than a tick.
+            // The ring is drawn anew only when it has moved visibly.
             var amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
             if (_timer.Amount != amount)
                 _timer.Amount = amount;

@@ -24,7 +24,6 @@ public sealed class StaticResourceEmitter : Component
             Lay();
     }
 
-    /// <summary>Takes the pickup away when its spot is switched off, such as the spot for a mission that has not begun yet.</summary>
     protected override void OnDisabled()
     {
         if (!_resource.IsAlive())

@@ -6,14 +6,14 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAnimator? _fisher;
     [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
-    [Authored] private int _fishingPower;                       // the rod comes out only above 0
+    [Authored] private int _fishingPower;                       // at 0 the fisher shows no rod
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>Whether the fishing rod is out.</summary>
+    /// <summary>Whether the fisher has his rod in his hands.</summary>
     public bool FishingStarted { get; private set; }
 
-    /// <summary>In how many fishing places the fisher is.</summary>
+    /// <summary>In how many fishing places the fisher is at once.</summary>
     public int InteractionCounter { get; set; }
 
     public int FishingPower { get => _fishingPower; set => _fishingPower = value; }

@@ -1,14 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of a fisher. It catches one fish at a time.</summary>
-/// <remarks>A fish bites near the fisher and gets away only at the rim of his reach. So he also catches a fish that flees at once.</remarks>
+/// <summary>The area in which a fisher catches fish, one at a time.</summary>
 public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 {
     [Authored] private ResourceCollector _resourceCollector = null!;
-    [Authored] private float _biteDistance = 3.5f;              // metres
+    [Authored] private float _biteDistance = 3.5f;              // metres; a fish that bites farther out could flee out of the area at once
 
     private readonly List<Collider> _near = [];
-    private bool _hasRefused;                                   // whether the player was told, since he left the shore, that his backpack is full
+    private bool _hasRefused;                                   // the player was told that his backpack is full
 
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
 
@@ -19,7 +18,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         base.OnEnabled();
     }
 
-    // Once a fish is caught, the fisher goes on with another one that is already near.
+    // After a catch, the fisher goes on with a fish that is near already.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -71,6 +70,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether the backpack has room for the fish. A swimmer cannot avoid fish, so they never fill the places that his mission needs. Fish that the mission asks for always fit in.</summary>
+    /// <summary>Whether the fisher has room for the fish. As he cannot avoid fish, some room may be kept free for other goods.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

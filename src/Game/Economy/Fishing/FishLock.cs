@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A sign over a fish that the player cannot catch yet: the level that he needs, and the building that teaches it. The sign also shows a picture
-/// of the fish, since it may have to move away from the fish itself, to above the hero's head.
-/// </summary>
+/// <summary>A sign over a fish that the player cannot catch yet. It shows the level of fishing that he needs.</summary>
 public sealed class FishLock : HoveringButton
 {
     [Authored] private Image _fish = null!;

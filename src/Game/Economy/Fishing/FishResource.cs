@@ -20,7 +20,7 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
 
     public ResourceType ResourceType => _resource.Type;
 
-    /// <summary>The level that the fisher needs to catch the fish.</summary>
+    /// <summary>The level of fishing that the player needs to catch the fish.</summary>
     public int Level { get; private set; } = 1;
 
     public FishResourceSet? CountSettings => field ??= GameSettings.Instance.GetFishCountSettings(Type);
@@ -35,7 +35,7 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
     public void BeginFishing(ResourceCollector collector) => _resourceBehaviour.BeginFishing(collector);
     public void EndFishing(ResourceCollector collector) => _resourceBehaviour.EndFishing(collector);
 
-    /// <summary>Shows the level that the fisher lacks.</summary>
+    /// <summary>Shows the level of fishing that the player needs.</summary>
     public void ShowInfo() => _fishLock ??= FishLock.Create(Level, Transform, ResourceType);
 
     public void HideInfo()
@@ -70,7 +70,6 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
         _resource.Initialize(position, GetAmount(GameplayData.Instance?.SwimmingTool.Value ?? 1), Swimming, placement);
     }
 
-    // A kind of fish without a number in the settings gives one piece.
     private int GetAmount(float swimmingTool) => (CountSettings?.Count ?? 1) * (CountSettings is { UseSwimmingToolMuliplier: true } ? Math.Max(1, (int)swimmingTool) : 1);
 
     private void OnSwimmingToolChanged(float value) => _resource.SetAmount(GetAmount(value));

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a pickup swim in a figure of eight, flee from its fisher, and be caught when its bar is empty.</summary>
+/// <summary>Lets a fish swim about, flee from a fisher, and be caught after a while.</summary>
 public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
-    private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees a beach, a coral or a roof
+    private const float ShoreSight = 0.8f;                      // metres that the fish looks ahead, to turn away from land and roofs
     private const float Room = 0.25f;                           // a place so many metres from free water still counts as free
     private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
@@ -29,9 +29,9 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private bool _behaviourInitialized;
     private Ground? _ground;
     private float _passing;                                     // seconds that the fish still swims straight on, to get past a roof
-    private bool _isAmongSwimmers;                              // the fish appeared where the hero can swim, and does not leave such water
+    private bool _isAmongSwimmers;                              // the fish lives in water where the hero can swim
 
-    /// <summary>Called in each tick for the one fish that a fisher is catching. Others within his reach swim on.</summary>
+    /// <summary>Called again and again while a fisher tries to catch the fish.</summary>
     public void BeginFishing(ResourceCollector collector)
     {
         // The fish cannot be caught before it swims, nor twice.
@@ -45,7 +45,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         _collector ??= collector;
     }
 
-    /// <summary>Called when the fish is no longer within reach. If it was not caught, it swims on as if nothing had happened.</summary>
+    /// <summary>Called when the fisher no longer tries to catch the fish.</summary>
     public void EndFishing(ResourceCollector collector)
     {
         if (!_behaviourInitialized)
@@ -102,7 +102,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // The fish turns back before the beach. It swims past the roof of a drowned house, which may lie between the fish and its home.
+        // The fish turns back before land. But it swims past the roof of a drowned house, as its home may lie behind that.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out living fish. Each kind has a model, named like it or like its goods.</summary>
+/// <summary>Hands out living fish. A model has the name of the fish or of its goods.</summary>
 public sealed class FishResourceFactory : TypedFactory<FishResourceFactory, FishResource, FishResourceType>
 {
     [Authored] private FishResource _fish = null!;

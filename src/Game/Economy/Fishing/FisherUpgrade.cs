@@ -8,7 +8,7 @@ public sealed class FisherUpgrade : Component
 
     private int Level => GameSettings.Instance.GetFishLevel(_fishResourceType);
 
-    /// <summary>The building of the island that teaches this level of fishing, else the next higher one, even if its land is still under water.</summary>
+    /// <summary>The id of the building that teaches this level of fishing, or the next higher one.</summary>
     public static string? FindTeacher(World world, int level) =>
         world.FindAll<FisherUpgrade>(includeInactive: true).Where(upgrade => upgrade.Level >= level).MinBy(static upgrade => upgrade.Level)?._resourceReceiver.ProductId;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows over a fish that is too clever for the fisher which level he needs. In a school only one fish has the sign.</summary>
+/// <summary>Shows, over a fish near the hero, which level of fishing the player still needs to catch it.</summary>
 public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
 {
     private FishResource? _speaker;                         // the fish over which the sign is shown
@@ -23,7 +23,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
             ChooseSpeaker();
     }
 
-    /// <summary>Chooses the fish over which the sign is shown. The sign stays with a fish as long as that is near, so that the player can read it.</summary>
+    /// <summary>The sign stays over the same fish while that is near, so that the player can read it.</summary>
     private void ChooseSpeaker()
     {
         if (_speaker is not null && Targets.Contains(_speaker))

@@ -2,29 +2,28 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Water in which a school of fish swims: from the start, or only once somebody comes to catch it.</summary>
+/// <summary>Water in which a school of fish swims.</summary>
 public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
     internal const string Placement = "fishing_place";
 
     [Authored] private int _fishCount = 15;
-    [Authored] private bool _enableOnAwake;                     // the school is there before anybody comes
+    [Authored] private bool _enableOnAwake;                     // the fish are there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres at most from the middle of the place to where a fish appears
+    [Authored] private float _distribution = 10;                // metres around the middle of the place in which fish appear
 
     private readonly List<FishResource> _fishSchool = [];
-    private readonly List<FishResourceType> _fishSchoolSet = [];            // the kinds of all fish that are not caught yet, kept also while nobody is there
+    private readonly List<FishResourceType> _fishSchoolSet = [];            // the kind of each fish that is not caught yet
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private double _reviveTime;                                 // the World.Clock.Time before which no fish appear
+    private double _reviveTime;                                 // the World.Clock.Time from which new fish may appear
 
-    /// <summary>Whether fish swim here from the start, before anybody comes.</summary>
     public bool EnableOnAwake => _enableOnAwake;
 
     public IReadOnlyList<FishResource> School => _fishSchool;
 
-    /// <summary>Whether fish of this kind swim here.</summary>
+    /// <summary>Whether fish that give these goods live here.</summary>
     public bool Has(ResourceType type) => _fishCollection.Exists(kind => FishResourceFactory.GetGoods(kind.Type) == type);
 
     public void Spawn()
@@ -86,7 +85,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // Where fish swim from the start, they stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
+        // A swimmer who has stepped ashore may look from there for the fish that his mission asks for.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();
@@ -114,7 +113,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         }
     }
 
-    /// <summary>Whether the mission asks for a kind of fish of which none is left. The player need not catch all others before it comes back.</summary>
+    /// <summary>Whether the mission asks for a kind of fish of which none is left.</summary>
     private bool LacksWanted()
     {
         foreach (var kind in _fishCollection)
@@ -145,7 +144,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             if (!_fishSchool.Remove(fish))
                 return;
             _fishSchoolSet.Remove(type);
-            // Catching other kinds meanwhile does not put off the return of the first.
+            // If the last fish of another kind is caught meanwhile, the wait does not begin anew.
             if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
                 _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };

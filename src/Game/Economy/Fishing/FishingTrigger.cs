@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of the fisher in the boat. Before him lies a fish of the kind that he last tried to catch, even if it got away.</summary>
+/// <summary>The area in which the hero catches fish from his boat.</summary>
 public sealed class FishingTrigger : BaseFishingTrigger
 {
-    [Authored] private FishSet? _fishSet;
+    [Authored] private FishSet? _fishSet;                   // the fish that lies in the boat
 
     protected override void OnBeginInteraction(FishResource target)
     {

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero fish while he swims; it is on only then.</summary>
+/// <summary>Lets the hero fish while he swims.</summary>
 public sealed class PlayerFisher : BaseFishingTarget;

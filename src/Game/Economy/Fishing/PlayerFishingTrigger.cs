@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of the hero who fishes as he swims.</summary>
+/// <summary>The area in which the hero catches fish while he swims.</summary>
 public sealed class PlayerFishingTrigger : BaseFishingTrigger;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Water with rare fish: for each one that is caught another one comes at once.</summary>
+/// <summary>Water with rare fish. For each fish that is caught, another one comes at once.</summary>
 public sealed class SpecialFishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
     [Authored] private List<FishResourceSet> _fishCollection = [];

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Water in which the hero swims once he has learned it. The pet on which he came is gone until he comes out.</summary>
+/// <summary>Water in which the hero can swim once he has learned it.</summary>
 public sealed class Water : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private NavObstacle _obstacle = null!;
 
-    private CharacterPetSpawnPointId _currentPet = CharacterPetSpawnPointId.None;
+    private CharacterPetSpawnPointId _currentPet = CharacterPetSpawnPointId.None; // the pet on which the hero came to the water
     private GameplayData? _followed;
 
     /// <summary>Whether the hero cannot go into the water.</summary>

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out flying blueprints. Each product can have a look of its own.</summary>
+/// <summary>Hands out flying blueprints. Each product can have a blueprint with a look of its own.</summary>
 public sealed class BlueprintResourceViewFactory : TypedFactory<BlueprintResourceViewFactory, BlueprintResourceView, string>;

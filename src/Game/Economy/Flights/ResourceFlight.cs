@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The way of everything that flies from one holder to another: half a second, in an arc.</summary>
+/// <summary>How goods and other things fly from a giver to a taker.</summary>
 internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
     private const float Tumble = 260;               // degrees that a thing turns on its way
     private const float Swell = 7;                  // how fast a thing grows at the start of its flight and shrinks at the end
 
-    /// <summary>Flies a thing from one place to another. Both places may move meanwhile. If one disappears, its last position counts.</summary>
+    /// <summary>Flies a thing in an arc from one place to another. Both places may move meanwhile, or disappear.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);
-        // Each thing is turned another way, or a stream of them would look like one long thing.
+        // Things are turned differently, or a stream of them would look like one long thing.
         var heading = flyer.World.Clock.Frame * 67 % 360;
         for (var t = 0f; t < 1;)
         {

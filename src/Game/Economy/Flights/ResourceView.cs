@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Goods on their way from one holder to another. Several units may fly as one piece. The storages have already changed.</summary>
+/// <summary>Goods that are seen to fly from their giver to their taker. The storages have changed already.</summary>
 public sealed class ResourceView : TypedFactoryProduct<ResourceType>
 {
     /// <param name="callback">Called when the goods have arrived.</param>

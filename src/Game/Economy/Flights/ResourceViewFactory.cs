@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out flying goods. Goods that have a model need no template of their own.</summary>
+/// <summary>Hands out flying goods.</summary>
 public sealed class ResourceViewFactory : TypedFactory<ResourceViewFactory, ResourceView, ResourceType>
 {
     [Authored] private ResourceView _flyingResource = null!;

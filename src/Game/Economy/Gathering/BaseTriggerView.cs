@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>How far the hero reaches for fish or for animals. The area lights up while one of them is in it. By default it notices only one at a time.</summary>
+/// <summary>The area in which the hero catches fish or animals. It lights up while there is something to catch.</summary>
 public abstract class BaseTriggerView<T> : BehaviourTrigger<T> where T : class
 {
     [Authored] private Renderer? _renderer;
     [Authored] private Color _color = Color.White;
 
-    private float _timer;                           // how brightly the area is lit, from 0 to 1; a full change takes a second
+    private float _timer;                           // how brightly the area is lit, from 0 to 1
     private float _shown = -1;
 
     public virtual bool Active { get; set; } = true;

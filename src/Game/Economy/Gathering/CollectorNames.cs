@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The ids of all collectors, such as the player and the workers, that content may name.</summary>
+/// <summary>The ids of collectors, such as the hero and the workers, that content may name.</summary>
 internal sealed class CollectorNames : INames
 {
     public string Thing => "collector";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A field on the ground. When the hero stands on it, something opens, or he pays, leaves or fetches goods.</summary>
+/// <summary>A spot on the ground where the hero pays, trades or opens a screen.</summary>
 public interface IMat
 {
     Transform Transform { get; }

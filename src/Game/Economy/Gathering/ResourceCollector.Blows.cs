@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Striking trees, rocks and whatever else gives something.
+// Striking trees, rocks and crops.
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds that a dig takes longer than another blow
@@ -13,39 +13,38 @@ public sealed partial class ResourceCollector
     private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised just before the first blow at a place, and again before the next blow when the hero has caught an animal meanwhile.</summary>
+    /// <summary>Raised before the hero begins to strike, so that he lays down the animal in his arms.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>The kind of animal that the hero carries, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
+    /// <summary>The kind of animal that the hero carries, if any.</summary>
     public ResourceType? AnimalInArms
     {
         get;
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>The tree, rock or crop that the last blow hit. If that is down or out of reach, or before the first blow: the one behind the hero's back to which he turns.</summary>
+    /// <summary>What the collector has struck last, or turns to now: a tree, a rock or a crop.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
-    /// <summary>Whether the collector has struck anything since its last move.</summary>
+    /// <summary>Whether the collector has struck anything since his last move.</summary>
     public bool HasWorkedHere { get; private set; }
 
-    /// <summary>Whether the hero has fought since his last move. The fight may have turned him away from his work.</summary>
+    /// <summary>Whether the hero has attacked since his last move.</summary>
     public bool HasFoughtHere { get; private set; }
 
-    /// <summary>Whether the hero has stopped here only for a fight. Once he has stood there for a while, foes that do nothing no longer count.</summary>
+    /// <summary>Whether the hero has probably stopped here for a fight.</summary>
     public bool IsFighting => IsPlayer && RestTime < Intent.Staying && (HasFoughtHere || Doings.Current.Business == Business.Fight);
 
-    /// <summary>Whether the hero has just struck a tree, a rock or a crop. He still picks up its goods, and does not mean to give them away here.</summary>
+    /// <summary>Whether the hero has struck a tree, a rock or a crop in the last few seconds.</summary>
     public bool IsGathering => IsPlayer && Doings.Current.HasWorkedWithin(Intent.Staying);
 
-    /// <summary>Whether the hero stands at a tree, a rock or a crop that still gives what his mission lacks.</summary>
+    /// <summary>Whether the hero stands at a tree, a rock or a crop that still gives what he needs.</summary>
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
         emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && Needs.Of(tree.ResourceType).IsUseful);
 
-    /// <summary>Whether the collector's next blow hits something.</summary>
     public bool IsAboutToStrike()
     {
         foreach (var emitter in _activeEmitters)
@@ -56,35 +55,34 @@ public sealed partial class ResourceCollector
         return false;
     }
 
-    /// <summary>How many units one blow with a tool gives; 0 without the tool.</summary>
+    /// <summary>How many units a usual blow with this tool gives; 0 if the collector lacks the tool.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
     public void SetPower(UpgradeType type, int level)
     {
         var isNew = level > 0 && GetPower(type) == 0;
         _power[type] = level;
-        // The hero may get a tool just where he missed it: the hint over his head goes at once.
+        // The hero may get a tool just where he missed it. Then the hint over his head has to go at once.
         if (isNew)
             ShowMissingTool();
     }
 
-    /// <summary>How much health one blow takes. In the prologue, and while the player has a boost for this tool, one blow of the hero breaks everything.</summary>
+    /// <summary>How much health one blow with this tool takes from a tree, a rock or a crop.</summary>
     public float GetDamage(UpgradeType type) =>
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
-    /// <summary>To be called when the hero attacks a foe from where he stands.</summary>
     public void NoteFight() => (HasFoughtHere, RestTime) = (true, 0);
 
-    /// <summary>Begins to strike a tree, a rock or a crop that has come into reach.</summary>
+    /// <summary>To be called when a tree, a rock or a crop has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
     {
         if (!_activeEmitters.Contains(emitter))
             _activeEmitters.Add(emitter);
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
-        // Cleared by the first blow, so that the event is raised only once.
+        // The first blow raises the event and clears this field.
         _onCollectingStarted = OnCollectingStarted;
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }
@@ -95,7 +93,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>Whether the collector would strike this emitter from close by.</summary>
+    /// <summary>Whether the collector wants to strike this emitter and has his hands free for it.</summary>
     public bool IsFreeFor(BaseResourceEmitter emitter) => ReadyToCollect && !HoldsOn(emitter) && Wants(emitter);
 
     private IEnumerator<Wait> CollectResourceEmitterRoutine()
@@ -121,7 +119,6 @@ public sealed partial class ResourceCollector
         Struck = null;
     }
 
-    /// <summary>One blow at everything in reach.</summary>
     private (CharacterAction Action, float Pause) Strike()
     {
         var (action, pause) = (CharacterAction.Empty, _interval);
@@ -156,23 +153,17 @@ public sealed partial class ResourceCollector
             if (emitter.IgnoreInterval)
                 pause = 0;
         }
-        // Between two trees the hero turns to the second when the first is down. A tree from which he has walked away is forgotten.
+        // Once a tree is down, the hero turns to the one behind his back.
         if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is not null && HasComeFor(behind)))
             Struck = behind;
         return (action, pause);
     }
 
-    /// <summary>
-    /// Whether the hero turns round to strike what lies behind him. On soft ground he means to dig, even if he has stopped beyond its middle.
-    /// A hero who stays so close that he touches a tree wants to fell it, unless he has other business there.
-    /// </summary>
+    /// <summary>Whether the collector has probably come for what lies behind him, so that he turns round to strike it.</summary>
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > Intent.Halted && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
-    /// <summary>
-    /// Whether the hero holds on to the animal in his arms instead of working here. An animal that his mission needs he lays down only if the player
-    /// insists. Any other he lays down after a while, and sooner to dig or to gather what his mission lacks.
-    /// </summary>
+    /// <summary>Whether the hero keeps the animal in his arms instead of working here. If he stays for long enough, he lays the animal down.</summary>
     private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < (FarmWork.FindNeedy(animal) is not null ? Intent.Insisting
         : emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful ? Intent.Waiting : Intent.Staying);
 
@@ -192,10 +183,10 @@ public sealed partial class ResourceCollector
             messages.ShowMessage(tool, 0);
     }
 
-    /// <summary>The tree, rock or crop beside the collector for which it has no tool.</summary>
+    /// <summary>A tree, rock or crop beside the collector that he cannot strike, as he lacks the tool.</summary>
     private BaseResourceEmitter? FindClosedPlace()
     {
-        // A hero who pays at a site or stands at a store only happens to touch the trees beside it: no hint about tools.
+        // A hero who pays at a site or stands at a store has not come for the trees beside it.
         if (IsPlayer && Doings.Current is { Business: Business.Pay } or { IsAtStore: true })
             return null;
         foreach (var emitter in _activeEmitters)

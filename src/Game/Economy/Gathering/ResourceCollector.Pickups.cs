@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float Beside = 1.1f;              // metres; the hero takes back what he has thrown away only when he stands so near to it
-    private const float LookTime = 0.5f;            // seconds between two checks whether a mission still keeps the free room for other goods
+    private const float Beside = 1.1f;              // metres from which the hero takes back what he has thrown away
+    private const float LookTime = 0.5f;            // seconds between two checks whether the hero has room for goods that wait for him
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
@@ -28,33 +28,29 @@ public sealed partial class ResourceCollector
             GiveUp(target);
     }
 
-    /// <summary>Hands the collector a pickup from afar. Only a collector that does not gather by itself takes it.</summary>
-    /// <param name="ignoreRules">Whether the collector takes the pickup even if it gathers by itself or usually takes other goods.</param>
+    /// <summary>Hands the collector a pickup, wherever it lies.</summary>
+    /// <param name="ignoreRules">Whether the collector takes the pickup even if he usually would not.</param>
     public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
     {
         if (ignoreRules || _notWasteResources && IsValidTarget(pickup))
             WaitFor(pickup);
     }
 
-    /// <summary>Lets the collector take only this kind of goods from now on.</summary>
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
-    /// <summary>
-    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the mission
-    /// after it: the wood that he has just cut would stay on the ground beside a backpack with room, and he could not know why.
-    /// </summary>
+    /// <summary>The room for goods on the ground. The hero may keep some of his backpack free for what his mission still lacks.</summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: false));
 
-    /// <summary>The room for pickups that follow the hero by themselves. A fair part stays free, or he would reach the next island with a full backpack.</summary>
+    /// <summary>The room for goods that come to the hero by themselves. They must not fill up his backpack, unless he needs them.</summary>
     public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
 
-    /// <summary>The room for goods from a store. Some places stay free for other goods, or the backpack would fill up while the hero only stands there.</summary>
-    /// <param name="leavesAll">Whether all places that other goods will need stay free, even if the mission needs the goods from the store, too.</param>
+    /// <summary>The room for goods from a store. Some of the backpack may stay free for goods that the hero needs more.</summary>
+    /// <param name="leavesAll">Whether all the room that other goods will need stays free.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
         IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: true), leavesAll) : CountPlace(type);
 
-    /// <summary>All the free room for these goods, with no places kept for others.</summary>
+    /// <summary>All the free room for these goods, with none kept for others.</summary>
     public int CountPlace(ResourceType type) => IsPlayer ? BagRoom.Count(type) : ResourceStorage.GetAvailablePlace(type);
 
     private void WaitFor(IBaseResource pickup)
@@ -92,14 +88,14 @@ public sealed partial class ResourceCollector
         while (!pickup.IsReadyToCollect());
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
-            // What the hero throws away may land at his feet. If he has stood there for a while, he takes it back only after he has moved.
+            // What the hero throws away may land at his feet, and he must not take it back at once.
             yield return Wait.Until(() => StandTime < Intent.Waiting);
             yield return Wait.Until(() => HasComeFor(unwanted));
         }
         // Another collector may have waited for the pickup, too, and have taken it.
         if (!pickup.WasCollected)
             Take(pickup);
-        // A hero who had no room for these goods gets them as soon as he has, without walking up to them again.
+        // A hero without room for the goods gets them later, and need not walk up to them again.
         var isExplained = false;
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
@@ -111,7 +107,7 @@ public sealed partial class ResourceCollector
                 Take(goods);
                 continue;
             }
-            // The backpack has room, but it is kept for the task. A player who waits beside the goods wonders why the hero leaves them.
+            // The free room is kept for other goods. A player who waits here would wonder why the hero takes nothing.
             if (!isExplained && RestTime > Intent.Waiting && Doings.Current.Business == Business.Roam)
             {
                 isExplained = true;
@@ -122,7 +118,7 @@ public sealed partial class ResourceCollector
         GiveUp(pickup);
     }
 
-    /// <summary>Whether the hero wants back what he threw away: he stands beside it, and his mission needs it or he does nothing else there.</summary>
+    /// <summary>Whether the hero seems to want back what he has thrown away.</summary>
     private bool HasComeFor(Resource goods) => StandingOnPlace && ((goods.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Beside
         && (Needs.Of(goods.Type).IsUseful || StandTime > Intent.Waiting && !HasWorkedHere && Doings.Current.Site is null);
 
@@ -142,7 +138,7 @@ public sealed partial class ResourceCollector
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
         var amount = isForced ? goods.Amount : Math.Min(goods.Amount, CountRoomFor(goods.Type));
         var fits = amount == goods.Amount;
-        // Only the player takes a part of a pickup. Workers take all of it or nothing.
+        // Workers take all of a pickup or nothing.
         if (!fits && !IsPlayer)
             return;
         if (fits)
@@ -151,7 +147,7 @@ public sealed partial class ResourceCollector
             goods.TakePart(amount);
         if (amount > 0)
         {
-            // Forced: the amount fits already, and the last goods that a mission lacks may exceed the limit of the backpack.
+            // Forced, as the last goods that a mission lacks may exceed the limit of the backpack.
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
@@ -160,7 +156,6 @@ public sealed partial class ResourceCollector
             goods.CantCollect();
     }
 
-    /// <summary>Shows beside the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
     public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The hands of whoever gathers: the hero on foot, in his boat, or a worker. It strikes what it stands at, takes what lies around
-/// into its storage, and stands still to pay.
-/// </summary>
+/// <summary>The hands of whoever gathers: the hero on foot, in his boat, or a worker. They strike trees, pick up goods and pay.</summary>
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
     private const float Facing = 0.5f;              // cosine of the widest angle at which the collector still faces something
@@ -13,15 +10,15 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
-    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they serve this collector
+    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they notice this collector
     [Authored] private ResourceStorage? _resourceStorage;                            // if null, found on this object
     [Authored] private float _interval = 1;                                          // seconds between two blows
-    [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps in which goods go to a site or store, or come from there
+    [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of a payment or a trade
     [Authored] private CharacterAnimator? _animator;
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAudioEmitter? _audioEmitter;
-    [Authored] private List<ResourceType> _resourceMask = [];                        // the only goods that it takes; all goods when empty
-    [Authored] private bool _notWasteResources;                                      // takes only pickups that are handed to it
+    [Authored] private List<ResourceType> _resourceMask = [];                        // the goods that the collector takes; all if empty
+    [Authored] private bool _notWasteResources;                                      // the collector takes pickups only if they are handed to him
     [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
     [Authored] private float _powerMultiplier = BaseResourceEmitter.PartHealth;
     [Authored] private float _maxStandingDistance = 0.001f;
@@ -44,17 +41,17 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public float ExchangeInterval => _exchangeInterval;
 
-    /// <summary>Whether trees can grow back golden for the collector, and chests jump out for it. Workers, who take only one kind of goods, have no such luck.</summary>
+    /// <summary>Whether the collector can have luck, such as a tree that grows back golden.</summary>
     public bool CanReceiveOffer => _resourceMask.Count == 0;
 
     /// <summary>Seconds since the last move.</summary>
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > Intent.Stopped;
 
-    /// <summary>Whether the collector has walked here and stopped. A hero who still stands where the level has begun was only put there.</summary>
+    /// <summary>Whether the collector has walked here and stopped. A hero who has not moved since the level began was only put there.</summary>
     public bool HasStoppedHere => StandingOnPlace && !(IsPlayer && Doings.Current.Hero is { IsArriving: true });
 
-    /// <summary>Seconds since the last move, blow, attack or paid off site, without the time in which the camera showed the player something else.</summary>
+    /// <summary>Seconds since the last move, blow or the like. They stand still while the camera shows the player something else.</summary>
     public float RestTime { get; private set; }
 
     /// <summary>Whether the hero has just paid off a site and still stands there.</summary>
@@ -62,13 +59,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>Whether the collector looks in this direction.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
-    /// <summary>
-    /// How much of these goods the hero gives to a place to which his mission does not lead him. He gives nothing right after a fight,
-    /// and nothing of what he is just gathering beside it. Goods that his mission needs he gives only if he stays there for long.
-    /// </summary>
+    /// <summary>How much of these goods the collector would give away where he stands. The hero keeps what his mission needs, unless he stays for long.</summary>
     /// <param name="kept">How much his mission needs.</param>
     public int CountSpare(ResourceType type, int kept)
     {
@@ -79,14 +72,11 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         return meansOthers ? 0 : held - (RestTime < Intent.Insisting ? kept : 0);
     }
 
-    /// <summary>
-    /// Whether goods change hands between the collector and a field on the ground. The hero has to walk there and stop, or he would also be served when he
-    /// runs past. If he touches only its edge, he may have come for the tree beside it, so he is served once he waits and does nothing else.
-    /// </summary>
+    /// <summary>Whether the collector seems to have come for this mat. A hero who runs across it, or stops for a tree beside it, has not.</summary>
     public bool HasComeTo(Component field) => HasStoppedHere
-        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
+        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field));
 
-    /// <summary>Whether the collector may pay there. It pays at one site at a time.</summary>
+    /// <summary>Whether the collector may pay at this site. He pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 

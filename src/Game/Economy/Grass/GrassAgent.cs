@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Bends the grass around it.</summary>
+/// <summary>Bends the grass around its object.</summary>
 public sealed class GrassAgent : MultiInstanceBehaviour<GrassAgent>;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Tall grass or grain. It gets lower with each cut and leans away from the blade.</summary>
+/// <summary>Tall grass or grain, which leans away from the blade.</summary>
 public sealed class GrassResourceEmitter : ResourceEmitter
 {
     public const float DefaultGrassHeight = 2.1f;           // metres

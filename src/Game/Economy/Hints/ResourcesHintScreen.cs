@@ -30,7 +30,6 @@ public sealed class ResourcesHintScreen : PopupScreen<ResourcesHintScreen, Resou
     protected override void OnLoaded(Input parameters)
     {
         var resource = parameters.Resource;
-        // All resources but maps and scrolls are shown as gold.
         var shown = resource is ResourceType.Map or ResourceType.Scroll ? resource : ResourceType.Gold;
         if (GameSettings.Instance.GetResourceIcon(shown) is { } icon)
             _resourceIcon.Sprite = icon;

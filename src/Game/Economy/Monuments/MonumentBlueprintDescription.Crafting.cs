@@ -8,7 +8,6 @@ public sealed partial class MonumentBlueprintDescription
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Whether the player has all fossils, and the price.</summary>
     public bool CanCraft => IsEnoughParts(out _) && IsHeld(GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId));
 
     /// <param name="parts">The fossils that the monument takes.</param>
@@ -18,8 +17,8 @@ public sealed partial class MonumentBlueprintDescription
         return parts.TrueForAll(IsHeld);
     }
 
-    /// <summary>Spends the fossils and the price, and gives the blueprint. Does nothing if the player already has it.</summary>
-    /// <param name="hint">If the player lacks the gold, scrolls or maps of the price, this is called with whether he goes to get them.</param>
+    /// <summary>Spends the fossils and the price, and gives the blueprint.</summary>
+    /// <param name="hint">May be called, with whether the player leaves to get what he lacks.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {
         if (Save.IsProductBlueprintPurchased(BlueprintId))

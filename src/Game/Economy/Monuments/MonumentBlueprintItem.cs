@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One monument in the museum: what it will be, what it gives, and the fossils that it takes.</summary>
+/// <summary>One monument on the museum's screen.</summary>
 public sealed class MonumentBlueprintItem : Component
 {
     private const float Pause = 0.3f;               // seconds, like all times here
@@ -53,7 +53,7 @@ public sealed class MonumentBlueprintItem : Component
         UpdateState();
     }
 
-    /// <summary>Shows that the player has put the monument together: its grey shape takes on colours among sparks.</summary>
+    /// <summary>Shows that the player has put the monument together.</summary>
     public Sequence AnimatedUpdateState()
     {
         var icon = _icon.Transform;

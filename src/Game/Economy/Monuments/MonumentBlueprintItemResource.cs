@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A fossil that a monument takes; one that the player lacks is only a shadow.</summary>
+/// <summary>A fossil that a monument takes. If the player lacks the fossil, only its shadow is seen.</summary>
 public sealed class MonumentBlueprintItemResource : Component
 {
     [Authored(IsMain = true)] private UIOverlaidImage _resourceIcon = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The museum: turns four fossils into the blueprint of a monument, and shows where the player can build it.</summary>
+/// <summary>The museum's screen, on which fossils become the blueprint of a monument.</summary>
 public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScreen, MonumentBlueprintScreen.Parameters, object>, IGameplayScreen
 {
     private const float SlideTime = 0.4f;                   // seconds
@@ -21,7 +21,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     private readonly List<MonumentBlueprintItem> _items = [];
     private Parameters _parameters = null!;
     private int _activeItemIdx = -1;
-    private bool _isBusy;
+    private bool _isBusy;                                   // the monument that was just put together is being shown
 
     /// <summary>The monument in the middle; null where the island has none.</summary>
     public MonumentBlueprintItem? SelectedItem => _activeItemIdx >= 0 && _activeItemIdx < _items.Count ? _items[_activeItemIdx] : null;
@@ -30,7 +30,6 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The place of a monument; null when the island has none of this kind.</summary>
     public MonumentLink? GetLinkFor(MonumentType type) => _parameters.MonumentLinks.FirstOrDefault(link => link.MonumentType == type);
 
     public void Close() => Close(null);
@@ -73,7 +72,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     protected override void Close(object? result)
     {
-        // A player who closes the screen before the card has shown the new monument is led to the place where he can build it, too.
+        // A player who closes the screen early is still led to the place of his new monument.
         if (_isBusy)
             SelectedItem?.Link.TryShowMonument();
         _isBusy = false;
@@ -124,7 +123,6 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     private void Craft()
     {
-        // Ignores further presses while the card still shows the monument that was just put together.
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
@@ -146,6 +144,5 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         Close();
     }
 
-    /// <param name="MonumentLinks">The monuments of the island.</param>
     public sealed record Parameters(IReadOnlyList<MonumentLink> MonumentLinks);
 }

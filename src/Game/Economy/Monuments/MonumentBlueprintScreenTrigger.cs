@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that shows the monuments to a hero who stops there, such as the mat at the museum's door.</summary>
+/// <summary>A mat that opens the museum's screen.</summary>
 public sealed class MonumentBlueprintScreenTrigger : ScreenTrigger<MonumentBlueprintScreen, MonumentBlueprintScreen.Parameters>
 {
     [Authored] private List<MonumentLink> _monumentLinks = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A monument from the museum names its fossils, and it strengthens something.</summary>
+/// <summary>Each monument from the museum needs a price in fossils, and a bonus that it gives.</summary>
 internal sealed class MonumentCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -13,13 +13,11 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
-    /// <summary>Whether the monument is built, so that its bonus counts.</summary>
     public bool IsBuilt => GetComponentInChildren<LimitedResourceReceiverBase>(includeInactive: true) is { IsFull: true };
 
-    /// <summary>Lets the camera fly to the monument's place.</summary>
     public void TryShowMonument()
     {
-        // All monuments of the island may still be hidden until the museum's mission is rewarded.
+        // The monuments may still be hidden, until the museum's mission is rewarded.
         Transform.Parent?.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;

@@ -2,18 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A pickup from a pool: it jumps out, rests, and flies to whoever takes it. Goods are stored by the taker himself. Anything else is given by the
-/// class of the pickup, or by the code that laid it out.
-/// </summary>
+/// <summary>A pickup, which lies on the ground and flies to whoever takes it.</summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
-    private const float LyingHeight = 0.2f;         // metres over its place at which a Static pickup floats
-    private const float LookTime = 1;               // seconds between two checks whether the hero needs the pickup or has room for it
-    private const float LastChance = 1;             // seconds for which a pickup that follows the hero waits to be taken, and between two checks whether he has made room
-    private const float Patience = 60;              // seconds that a pickup stays longer if the hero needs it but has no room for it, or is too far away
+    private const float LyingHeight = 0.2f;         // metres that a pickup with the flag Static floats above its place
+    private const float LookTime = 1;               // seconds between two checks whether the hero gets the pickup
+    private const float LastChance = 1;             // seconds to wait after each attempt to fly to the hero
+    private const float Patience = 60;              // seconds that a pickup stays longer if the hero may want it
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -50,7 +47,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         FlyTo(target);
     }
 
-    /// <summary>Flies to its taker, or into the pickup with which it is joined, and vanishes there. From now on nobody else can take it.</summary>
+    /// <summary>Lets the pickup go to this target, so that nobody else can take it.</summary>
     protected void FlyTo(Transform target)
     {
         WasCollected = true;
@@ -79,7 +76,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Whether the pickup follows the player to other levels.</summary>
     protected bool FollowsHim => _debt is { Level: "" };
 
-    /// <summary>Ties the pickup to this debt. An older one, which followed the player, is settled.</summary>
+    /// <summary>Ties the pickup to this debt instead of an older one.</summary>
     protected void StayHere(Debt place)
     {
         if (_debt is not null)
@@ -87,13 +84,10 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StandFor(place);
     }
 
-    /// <summary>Lets the pickup shrink away after a delay in seconds, unless it then goes to the hero or waits for him.</summary>
+    /// <summary>Lets the pickup vanish after a delay in seconds, unless it then goes to the hero or waits for him.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
-    /// <summary>
-    /// Sends the pickup to the hero as soon as he has room, wherever he is. He cannot always fetch what he has earned: it may land behind a
-    /// chest, and he may walk on, or go to another place, before everything has come down.
-    /// </summary>
+    /// <summary>Sends the pickup to the hero once he has room, wherever he is. It may lie where he cannot fetch it.</summary>
     protected void FollowHero() => StartRoutine(FollowRoutine());
 
     /// <summary>Sends the pickup to a hero who needs it and stands a few steps away.</summary>
@@ -102,20 +96,20 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Joins this pickup with others of its kind, so that they do not litter the ground.</summary>
     protected virtual void HeapUp() { }
 
-    /// <summary>Called when the time of the pickup is over. True if it flies to the hero after all.</summary>
-    /// <param name="isLate">Whether this is a later attempt. The hero may have made room since, but perhaps for other goods.</param>
+    /// <summary>Called when the time of the pickup is over. True if the pickup flies to the hero after all.</summary>
+    /// <param name="isLate">Whether an earlier attempt has failed.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
-    /// <summary>Called when nobody has taken the pickup in time, or when the hero leaves the level. True if it stays on the ground and waits instead of vanishing.</summary>
+    /// <summary>Called when the pickup would vanish. True if it waits for the hero instead.</summary>
     protected virtual bool StaysForHim() => false;
 
     /// <summary>Whether the hero may want the pickup once he has room.</summary>
     protected virtual bool IsAskedFor => false;
 
-    /// <summary>Whether the pickup lies there only for a time. After that it flies to the hero, waits for him or vanishes.</summary>
+    /// <summary>Whether the pickup lies there only for a time.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
-    /// <summary>How much of its debt is settled when the pickup is taken.</summary>
+    /// <summary>How much of the debt is settled when the pickup is taken.</summary>
     protected virtual int Units => 1;
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
@@ -130,7 +124,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>The way in which the pickup is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
 
-    /// <summary>Called when the pickup has reached its taker, or when the <see cref="BaseResourceCollectAction"/> says so.</summary>
+    /// <summary>Called when the taker gets the pickup.</summary>
     protected virtual void OnCollected(Transform target) { }
 
     protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)

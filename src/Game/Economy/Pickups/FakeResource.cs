@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pickup other than goods. An orb of experience and a heart take effect when they are taken; a backpack, a pet or furniture is given by the code that lays it out.</summary>
+/// <summary>A pickup other than goods, such as a heart, a pet or furniture.</summary>
 public class FakeResource : BaseResource<FakeResourceType>
 {
     [Authored] private Vfx? _vfxGlow;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The materials of everything that shines golden.</summary>
+/// <summary>The materials of things that shine golden.</summary>
 internal static class GoldMaterial
 {
     public static Material Current => StrokeMaterial.Find("Gold");

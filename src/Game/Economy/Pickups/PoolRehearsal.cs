@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets the pools hand out each kind of goods of the island once, far off in the sea, before the player sees the level. So the first
-/// blow is as smooth as all others.
-/// </summary>
+/// <summary>Creates goods and effects once before the player sees the level, so that the first blow is as smooth as all others.</summary>
 public sealed class PoolRehearsal : Component
 {
     private const int Frames = 3;                   // ticks, after which everything that was created has run at least once

@@ -7,11 +7,8 @@ public sealed partial class Resource
 {
     private const int MostPieces = 5;
 
-    /// <summary>
-    /// Lets an amount jump out of a place: up to nine units as single pieces, more as five to seven larger ones. When the hero has no room for it, a single
-    /// piece shows him what his blow gives.
-    /// </summary>
-    /// <param name="collector">Whoever knocked the goods loose. The sound of a worker's goods comes from him.</param>
+    /// <summary>Lets an amount jump out of a place, in one or several pieces.</summary>
+    /// <param name="collector">Whoever has knocked the goods loose, if anybody has.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
         if (collector is { IsPlayer: false })
@@ -74,7 +71,7 @@ public sealed partial class Resource
     private static ResourceBehaviourType GetBehaviour(Debt debt) =>
         (debt.Level.Length > 0 ? ResourceBehaviourType.DontDestroy : ResourceBehaviourType.Owed) | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
 
-    /// <summary>Notes what the player has earned before he sees it, so that no crash can take it. Goods from trees, rocks and crops are noted only if they grow back slowly.</summary>
+    /// <summary>Notes in the save what the player has earned, so that no crash can take it. Null if nothing has to be noted.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
         var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
@@ -84,7 +81,7 @@ public sealed partial class Resource
         return isOwed && amount > 0 && !GameSurroundings.Current.IsIntroScene ? Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste)) : null;
     }
 
-    /// <summary>Whether the goods were knocked loose and will soon grow back: then it does no harm to lose some.</summary>
+    /// <summary>Whether it does no harm to lose some of these goods, as they soon grow back.</summary>
     private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
         !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 

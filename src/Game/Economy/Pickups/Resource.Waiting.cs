@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // How pickups wait on the ground until the hero has room.
 public sealed partial class Resource
 {
-    private const int MostInHeap = 3;                   // pieces of one kind that stay visible
+    private const int MostInHeap = 3;                   // pieces of one kind that may lie around
 
     /// <summary>Keeps the pickup for the player when its level ends.</summary>
     public void StayBehind()
@@ -14,7 +14,7 @@ public sealed partial class Resource
             StaysForHim();
     }
 
-    /// <summary>Joins pickups when too many lie around: this one takes in the oldest. So a hero who goes on felling with a full backpack loses nothing.</summary>
+    /// <summary>If too many pickups of a kind lie around, this one takes in the oldest.</summary>
     protected override void HeapUp()
     {
         if (WasCollected || !IsOwed && !IsLoose)

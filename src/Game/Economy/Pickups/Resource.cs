@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>A pickup of goods. A golden one counts five times.</summary>
 public sealed partial class Resource : BaseResource<ResourceType>
 {
-    private const float LyingTime = 10;             // seconds that most pickups lie there; then they follow the hero, wait for him or vanish
+    private const float LyingTime = 10;             // seconds that most pickups lie on the ground
     private const float CallingDistance = 40;       // metres from which goods that the hero has left lying still follow him
-    private const float TouchReach = 2.8f;          // metres; the hero takes goods that lie so near
-    private const float StrideReach = 5.5f;         // metres, a few steps; goods that were just knocked loose fly so far to a hero who needs them
+    private const float TouchReach = 2.8f;          // metres; goods that lie so near are in the hero's reach
+    private const float StrideReach = 5.5f;         // metres from which goods that were just knocked loose fly to a hero who needs them
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -30,18 +30,17 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
-    /// <summary>Whether the player has thrown these goods away. The hero takes them back when he stops beside them, but not in passing or at work.</summary>
+    /// <summary>Whether the player has thrown these goods away, so that the hero does not take them back in passing.</summary>
     public bool IsThrownAway { get; private set; }
 
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
         Create(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
 
-    /// <summary>The text key of the name.</summary>
     public static string GetLocalizationKey(ResourceType type) => type.ToString().ToLowerInvariant() + "_name_key";
 
     public void SetAmount(int amount) => _amount = amount;
 
-    /// <summary>Takes a part of the pickup, when the hero has no room for all of it. The rest stays.</summary>
+    /// <summary>Takes a part of the pickup. The rest stays, as the hero has no room for it.</summary>
     public void TakePart(int amount)
     {
         // What is left of a golden pickup is no longer golden: each piece counts once.
@@ -73,17 +72,16 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     protected override int Units => Amount;
 
-    // The goods of a felled tree come down farther away than the hero reaches.
+    // The goods of a felled tree may come down farther away than the hero reaches.
     protected override void FlyToWhoLacksIt()
     {
         if (!IsThrownAway && Needs.Of(Type).IsUseful)
             FliesToHeroWithin(StrideReach);
     }
 
-    /// <summary>A hero with room for the goods has not refused them, but only gone on to the next tree: they follow him.</summary>
+    /// <summary>A hero with room for the goods has only gone on to the next tree, so the goods follow him.</summary>
     protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || Needs.Of(Type).IsUseful) && FliesToHeroWithin(CallingDistance);
 
-    /// <summary>Lets the pickup wait for the hero if he knocked it loose, even while he has no room for it. Nothing of the prologue is kept.</summary>
     protected override bool StaysForHim()
     {
         if (_isByWorker || GameSurroundings.Current.IsIntroScene)
@@ -106,7 +104,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Lays the pickup out anew. For callers that keep their own pickup, such as a fish.</summary>
+    /// <summary>Lays the pickup out anew, for callers that keep their own pickup, such as a fish.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 [Flags]
 public enum ResourceBehaviourType
 {
-    /// <summary>Jumps out, can be taken, follows the hero after a while, and waits for him where he has no room.</summary>
+    /// <summary>Jumps out and can be taken.</summary>
     Default = 0,
     /// <summary>Lies still from the start.</summary>
     Static = 2,
@@ -16,20 +16,17 @@ public enum ResourceBehaviourType
     Golden = 16,
     /// <summary>Is taken even by a full backpack.</summary>
     DontWaste = 32,
-    /// <summary>Moves by the second behaviour of its prefab, if that has one. So a fish swims instead of jumping out.</summary>
+    /// <summary>Moves by the second behaviour of its prefab, if there is one: a fish swims instead of jumping out.</summary>
     AlternativeBehavior = 64,
     DownScaled = 128,
-    /// <summary>Is not lost while all of it fits into the backpack: the hero gets it even if he has walked on.</summary>
+    /// <summary>Goes to the hero even if he has walked on, while all of it fits into his backpack.</summary>
     DontWasteAvailablePlace = 256,
-    /// <summary>
-    /// Goods that the player has earned: they fly to him while he has room, and never vanish by themselves. The save keeps them until he takes
-    /// them, and they follow him from level to level.
-    /// </summary>
+    /// <summary>Goods that the player has earned. The save keeps them until he has them.</summary>
     Owed = 512 | DontDestroy | DontWasteAvailablePlace,
-    /// <summary>Comes down beside the hero, even when his shot has hit far away from him.</summary>
+    /// <summary>Comes down beside the hero, even if he has shot from far away.</summary>
     ToHero = 1024,
     /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,
-    /// <summary>Knocked loose by a worker: if he leaves it lying, it goes to the hero after a while, or vanishes if the hero is far away or has no room.</summary>
+    /// <summary>Knocked loose by a worker, so that it does not wait for the hero.</summary>
     ByWorker = 4096,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out pickups of goods. Goods that have a model need no template of their own.</summary>
+/// <summary>Hands out pickups of goods.</summary>
 public sealed class ResourceFactory : TypedFactory<ResourceFactory, Resource, ResourceType>
 {
     [Authored] private Resource _pickup = null!;

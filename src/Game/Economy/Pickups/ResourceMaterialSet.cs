@@ -28,7 +28,7 @@ public sealed class ResourceMaterialSet
     /// <param name="gold">The material while the object shines; null for the usual gold.</param>
     public void Initialize(SceneObject source, Material? gold = null) => (_source, _gold) = (source, gold);
 
-    // Called only when something shines for the first time: few objects ever do, and the rest need no list.
+    // Called only when something shines for the first time, as few objects ever do.
     private void Remember()
     {
         foreach (var model in _source?.GetComponentsInChildren<Model>(includeInactive: true) ?? [])

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out tools that lie on the ground. Tools that have a model need no template of their own.</summary>
+/// <summary>Hands out tools that lie on the ground.</summary>
 public sealed class ToolResourceFactory : TypedFactory<ToolResourceFactory, ToolResource, UpgradeType>
 {
     [Authored] private ToolResource _pickup = null!;

@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Holds up a new find before it is put away: it leaps over the head of its new owner, turns once and shines. The names of tools and
-/// equipment are shown, too.
-/// </summary>
+/// <summary>Holds up a new find over the hero's head before he puts it away.</summary>
 public sealed class TrophyCollectAction : BaseResourceCollectAction
 {
     private const float MomentTime = 1;             // seconds, like all times here
     private const float LeapTime = 0.4f;
     private const float StayTime = 0.5f;
     private const float ShrinkTime = 0.15f;
-    private const float Height = 3.1f;              // metres over the feet of the new owner
+    private const float Height = 3.1f;              // metres over the hero's feet
 
     [Authored] private Transform _mesh = null!;
     [Authored] private float _size = 1.2f;          // times its size on the ground
@@ -25,7 +22,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // The save has the find already, so this call only shows it. A tool gets its stars at the end.
+        // This call only shows stars. A tool gets its stars at the end.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);

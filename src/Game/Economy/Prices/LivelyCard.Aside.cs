@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Moves a card aside where it would hide the hero. Its tail still points to the thing to which the card belongs.
+// Moves a card aside where it would hide the hero.
 public sealed partial class LivelyCard
 {
     private const float Gap = 0.2f;                         // metres between the card and the hero
-    private const float MostAside = 6;                      // metres; the card of a store may have to go from one side of its pad to the other
+    private const float MostAside = 6;                      // metres that a card goes at most to leave the hero free
     private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
-    private const float Faith = 0.6f;                       // metres by which the other side must be nearer before a sign goes over to it
+    private const float Faith = 0.6f;                       // metres by which the other side of the hero must be nearer before a sign changes to it
     private const float AsideShare = 0.18f;                 // share of the remaining way that the card goes in each tick
 
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
     private float _aside;                                   // metres that the card stands east of its usual place
-    private float _tailHeight;                              // units from the card's edge up to the middle of its tail; negative if the tail is below the card, 0 if it is on a side
+    private float _tailHeight;                              // units from the edge of the card up to its tail; negative below the card, 0 if the tail is on a side
 
-    /// <summary>Metres east that the card has to go to leave the hero free. It takes the shorter way, or the one that it has taken already.</summary>
-    /// <param name="east">How far the hero stands east of the pad. If he stands beside the pad, the card goes to the other side of it. Otherwise the cards of two pads would change places.</param>
+    /// <summary>How many metres east the card has to go so that it does not hide the hero; negative to the west.</summary>
+    /// <param name="east">Metres that the hero stands east of the thing to which the card belongs.</param>
     private float FindAside(in Rect place, in Rect hero, float metre, float east)
     {
         if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
@@ -29,10 +29,10 @@ public sealed partial class LivelyCard
         if (toWest >= 0 || toEast <= 0)
             return 0;
         var isAside = MathF.Abs(_aside) > Gap;
-        // A sign stands over its thing. Farther away it would seem to belong to something else, so it takes the shorter way.
+        // A sign stays near its thing, or it would seem to belong to something else.
         var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
             : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
-        // A sign keeps away from the next thing for sale, or it would seem to belong there.
+        // A sign keeps away from the next sign, or it would seem to belong there.
         var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
         var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
         if (!fitsWest && !fitsEast)
@@ -44,7 +44,7 @@ public sealed partial class LivelyCard
 
     private static bool HasButton(in Rect place, float east) => Airspace.Current.HasButton(Move(place, east));
 
-    /// <summary>Metres east that bring the whole card into the window.</summary>
+    /// <summary>How many metres east the card has to go to lie within the window; negative to the west.</summary>
     private float FindInside(in Rect place, float metre)
     {
         var rim = Gap * metre;
@@ -54,7 +54,7 @@ public sealed partial class LivelyCard
     private void StandAside(float aside)
     {
         var step = (aside - _aside) * AsideShare;
-        // A card in the very plane of the camera has no place on the screen, so there is no number for its step.
+        // A card in the very plane of the camera has no place on the screen, so its step is not a number.
         if (MathF.Abs(step) < AtRest || !float.IsFinite(step))
             return;
         Transform.Position += Vector3.UnitX * step;
@@ -70,7 +70,7 @@ public sealed partial class LivelyCard
         _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);
     }
 
-    /// <summary>The tail goes along its edge and around the corner, so that it points to the same spot from wherever the card stands.</summary>
+    /// <summary>Turns the tail so that it still points to the thing to which the card belongs.</summary>
     private void PointHome()
     {
         if (_tail?.GetComponent<Box>() is not { } tail)

@@ -2,27 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A card in the world. The card of a pad, such as a price or the stock of a mine, opens when the hero comes there, and stands aside for him. A price
-/// jumps a little with everything that is paid. A sign is seen from afar, small, unless it would cover something.
-/// </summary>
+/// <summary>A card over something on the island, such as the price of a site. It opens when the hero comes near; a sign is also seen from afar.</summary>
 public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;                      // size and alpha of a hidden card. An alpha of 0 means that the site itself hides its price: then the card does not fade in
-    private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
-    private const float KeyRoom = 32;                       // units that a button needs below it for the name of its key
+    private const float Least = 0.01f;                      // size and alpha of a hidden card; an alpha of 0 is left to sites that hide their price themselves
+    private const float HudGap = 0.5f;                      // metres from a sign to the HUD; nearer, the sign would look like a button
+    private const float KeyRoom = 32;                       // units below a button for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 3.4f;                 // metres; a hero so near to the pad or thing of the card has come to it
-    [Authored] private bool _isSign = true;                 // seen from afar
+    [Authored] private float _reach = 3.4f;                 // metres; a hero so near has come to the thing to which the card belongs
+    [Authored] private bool _isSign = true;                 // the card is also seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // the market or workshop of the card; a hero who stands there can open its screen
+    private IScreenTrigger? _counter;                       // the market or workshop to which the card belongs, if any
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -34,7 +31,6 @@ public sealed partial class LivelyCard : Component
     // Metres in the world for one unit of the card, at its usual size.
     private float Unit => _fullSize.X * MathF.Max(Transform.Parent?.Scale.X ?? 1, Least);
 
-    /// <summary>Whether the card is seen from afar, and not only beside the pad to which it belongs.</summary>
     internal bool IsSign => _isSign;
 
     protected override void OnCreated()
@@ -43,7 +39,7 @@ public sealed partial class LivelyCard : Component
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
         _counter = GetComponentInParent<IScreenTrigger>();
         _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
-        _tailHeight = _tail?.GetComponent<Box>()?.Position.Y ?? 0;
+        _tailHeight = _tail?.GetComponent<Box>()?.Position is { X: 0, Y: var height } ? height : 0;
     }
 
     protected override void OnEnabled()
@@ -90,13 +86,13 @@ public sealed partial class LivelyCard : Component
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
             _air.Rank = _site is null && hero.ResourceCollector.StandTime > Intent.Staying ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
-        // When the hero has come to the thing of a sign, the sign stands aside for him, too.
+        // Once the hero has come to the thing of a sign, the sign stands aside for him, too.
         var isBeside = isWanted && (!_isSign || isNear);
         var aside = isBeside ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
         StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && Doings.Current.Business == Business.Pay;
-        // The camera shows a price for a second only, so the price must not wait.
+        // The camera shows a price only for a moment, so the price must not wait.
         if (!isWanted || isPaying || !_isSign && GameplayCamera.Instance is { IsShowing: true })
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(HasRoom(air, isNear, isPaying, metre));
@@ -108,7 +104,7 @@ public sealed partial class LivelyCard : Component
     private bool HasRoom(Airspace air, bool isNear, bool isPaying, float metre)
     {
         var room = _air.Room;
-        // While the camera comes back to the hero, a price that is still cut by the edge of the window waits.
+        // While the camera moves, a card that is cut by the edge of the window waits.
         if (IsCut(room) && Eye.IsOn(Attention.Camera) || !air.HasRoom(_air, besideHero: isPaying))
             return false;
         if (_isSign)
@@ -116,7 +112,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // Any card but a price gives way to a chest that has just fallen: the player has read the card, but not yet seen the chest.
+        // Most cards give way to a chest: the player has read the card, but perhaps not seen the chest.
         return _site is not null || !Airspace.HasChest(room);
     }
 
@@ -128,7 +124,7 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // All other cards hide during a great moment, like a new building, and while the hero stands at their market or workshop for something else.
+        // During a great moment, such as a new building, these cards would be in the way.
         if (!Eye.IsFree(MomentRank.Built) || _counter is not null && Visit.Current.IsHoldingBack(_counter))
             return false;
         return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A price in goods from the backpack.</summary>
+/// <summary>A price on a button, in goods from the backpack.</summary>
 public sealed class ResourceButtonModule : PriceButtonModule
 {
     [Authored] private Text _priceText = null!;
@@ -16,13 +16,13 @@ public sealed class ResourceButtonModule : PriceButtonModule
     private int _amount;
     private string _placement = "";
 
-    /// <summary>Raised with whether the player can pay, each time the colour of the price is updated.</summary>
+    /// <summary>Raised with whether the player can pay.</summary>
     public event Action<bool>? PriceUpdated;
 
-    /// <summary>Asked at each press, which does nothing if the answer is false. If null, the thing is always for sale.</summary>
+    /// <summary>Asked at each press. If the answer is false, nothing is bought.</summary>
     public Func<bool>? IsForSale { get; set; }
 
-    /// <summary>How much of the goods the player cannot spend here, as it is kept for something else.</summary>
+    /// <summary>How many of the goods the player cannot spend here, as they are kept for something else.</summary>
     public int Reserve { get; set; }
 
     public override bool IsFree => !IsPriceEnabled;
@@ -33,7 +33,7 @@ public sealed class ResourceButtonModule : PriceButtonModule
 
     private static ResourceStorageContainer Backpack => GameSaveData.Current.Backpack;
 
-    /// <param name="placement">What the goods are spent on, for the reports.</param>
+    /// <param name="placement">What the goods are spent on, for the statistics.</param>
     public void Initialize(ResourceType type, int amount, string placement)
     {
         NotePrice(isNew: (type, amount) != (_resourceType, _amount));

@@ -6,8 +6,8 @@ public sealed class ResourceButtonView : Component
     [Authored] private Plate _plate = null!;
     [Authored] private Graphic? _strokeButtonPart;
     [Authored] private Image _resourceIcon = null!;
-    [Authored] private Color _mainColor = Color.White;                  // of the face
-    [Authored] private Color _secondaryColor = Color.White;             // of the edge below it
+    [Authored] private Color _mainColor = Color.White;                  // of the button's face
+    [Authored] private Color _secondaryColor = Color.White;             // of the edge below the face
     [Authored] private Color _strokeColor = Color.White;
     [Authored] private Color _lockedMainColor = Color.White;
     [Authored] private Color _lockedSecondaryColor = Color.White;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The heading of a price card: what the site will be. A site without a name of its own has no heading, but land is then called new land.</summary>
+/// <summary>The heading of a price card: what the site will be.</summary>
 public sealed class SiteName : Component
 {
     protected override void OnStarted()
@@ -12,7 +12,7 @@ public sealed class SiteName : Component
             SceneObject.SetActive(false);
     }
 
-    /// <summary>The key of the text that names a product. Land without a name of its own is called new land.</summary>
+    /// <summary>The key of the text that names a product; null if there is none.</summary>
     public static string? FindKey(string product)
     {
         if (LocalizationService.Instance is not { IsReady: true } texts)

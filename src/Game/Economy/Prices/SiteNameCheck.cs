@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The price card of a site has a heading. Only land may lack a name of its own: then it is called new land.</summary>
+/// <summary>A product needs a name if its price card has a heading. Land can do without.</summary>
 internal sealed class SiteNameCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

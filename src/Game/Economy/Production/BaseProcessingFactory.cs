@@ -10,7 +10,6 @@ public abstract class BaseProcessingFactory : Component
 
     public Transform CameraTarget => _cameraTarget ?? Transform;
 
-    /// <summary>Where the player takes the product.</summary>
     public virtual Transform ProductPlace => CameraTarget;
 
     /// <summary>Whether the factory has nothing to work on, and no product lies there to be taken.</summary>
@@ -24,7 +23,7 @@ public abstract class BaseProcessingFactory : Component
     /// <param name="useFinishEvent">Whether these products raise <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
 
-    /// <summary>How much of its source the factory still has to use up. With several sources only a 0 tells anything: one of them is missing, and nothing is being made.</summary>
+    /// <summary>How many raw goods the factory still has to use up. If it needs several kinds, the number is only rough.</summary>
     public abstract int GetResourceCount();
 
     public void InvokeStartProcess() => OnStartProcess?.Invoke();

@@ -5,7 +5,6 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds between two checks whether there is something to make
 
-    /// <summary>Whether a batch is being made.</summary>
     public bool IsAtWork => GetBufferResourcesCountToConvert() > 0;
 
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;
@@ -105,7 +104,7 @@ public abstract partial class BaseResourceProcessingFactory
         InvokeFinishedProcess();
     }
 
-    /// <summary>Puts the sources of an unfinished batch back, such as one that was being made when the game was closed.</summary>
+    /// <summary>Puts back the sources of a batch that was not finished, as when the game was closed.</summary>
     private void MoveResourcesFromBuffer()
     {
         foreach (var input in Inputs)

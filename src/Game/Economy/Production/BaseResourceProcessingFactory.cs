@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Works batch by batch: from the input into a buffer, and from there as the product into the output. It catches up with the time
-/// that the game was closed.
-/// </summary>
+/// <summary>A factory that works batch by batch. It also makes what was due while the game was closed.</summary>
 public abstract partial class BaseResourceProcessingFactory : BaseProcessingFactory
 {
     private const int MostFromCount = 100;
@@ -13,16 +10,16 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
-    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch, with one event
+    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch
     [Authored] private int _toCount = 1;                            // products of a batch
-    [Authored] private float _processingInterval = 1;               // seconds at the end of each batch, while the player sees the product being made
+    [Authored] private float _processingInterval = 1;               // seconds at the end of each batch in which the product is seen to be made
 
     private ResourceMineContainer? _container;
     private BaseValueContainer? _joinedCapacity;
     private Routine? _routine;
     private bool _showProgress;
 
-    /// <summary>How much of each source a batch uses up. Known even before the factory is built.</summary>
+    /// <summary>How much of each source a batch uses up.</summary>
     public int FromCount
     {
         get
@@ -47,7 +44,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     public override Transform ProductPlace => Output.Storage.Transform;
     public override bool IsIdle => GetResourceCount() + Output.Amount == 0;
 
-    /// <summary>Whether the player brings the sources in his backpack. Animals are carried there in his arms instead.</summary>
+    /// <summary>Whether the hero brings the sources in his backpack, and not animals in his arms.</summary>
     public bool TakesGoods => Inputs is [{ Storage: var pad }, ..] && pad.GetComponent<ResourceReceiver>() is not null;
 
     public int ToCount => _toCount;
@@ -58,7 +55,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
 
     public void SetTrigger(string name) => _animator?.SetTrigger(name);
 
-    /// <summary>Follows the upgrade that gives room for the product.</summary>
+    /// <summary>Listens to the upgrade that gives room for the product.</summary>
     /// <param name="onCapacity">Called with the room now, and whenever it changes.</param>
     /// <param name="setDefaultLimits">Called when no upgrade gives room for this product.</param>
     public void SubscribeUpgradeEvents(Action<float> onCapacity, Action setDefaultLimits)
@@ -83,7 +80,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
     protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
 
-    /// <summary>How much of a source the factory lacks to make this many products. What the player carries does not count.</summary>
+    /// <summary>How much of a source the factory lacks to make this many products.</summary>
     public int CountLacking(ResourceType source, int products)
     {
         var lacking = CountSources(products - Output.Amount) - _bufferStorage.GetResource(source);

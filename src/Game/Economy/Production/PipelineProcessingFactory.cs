@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with several lanes, such as the nests of hens. Each turns one unit at a time into a product, and waits until the product is taken.</summary>
+/// <summary>A factory with several lanes, such as the nests of hens. Each lane makes one product at a time.</summary>
 public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 {
     [Authored] private ResourceType _from;
@@ -18,12 +18,12 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 
     public int GetAvailablePlace() => _packs.Count(static pack => pack.IsEmpty);
 
-    /// <summary>How many products come, or wait to be taken, without anything more being brought.</summary>
+    /// <summary>How many products are being made or wait to be taken.</summary>
     public int CountAtWork() => _packs.Count - GetAvailablePlace();
 
     public override int GetResourceCount() => _packs.Sum(pack => pack.From.GetResourcesTotal());
 
-    /// <summary>Does nothing: every lane has a clock of its own, which goes on while the player is away.</summary>
+    /// <summary>Does nothing, as the clock of each lane goes on while the player is away.</summary>
     public override void ProcessOfflineResources(bool useFinishEvent) { }
 
     /// <summary>Puts one unit into an empty lane, if there is any.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A lane of a <see cref="PipelineProcessingFactory"/>, with room for one unit that is being turned into a product, and for that product.</summary>
+/// <summary>A lane of a <see cref="PipelineProcessingFactory"/>, which makes one product at a time.</summary>
 public sealed class PipelineProcessingFactoryPack : Component
 {
     [Authored] private UIProgressBar? _progressBar;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>A level for each resource, such as how fast its mine works. A new listener hears the present level first.</summary>
+/// <summary>A level for each kind of goods, such as how fast its mine works.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceLevelContainer
 {

@@ -56,7 +56,7 @@ public sealed partial class ResourceMine
         ResourceStorage.SetResourceLimit((int)GemSettings.CapacityLevels[level].Value);
     }
 
-    // What the mine has produced before an upgrade is paid out first, as that time counts at the old pace.
+    // What the mine has produced before the upgrade is paid out first, at the old rate.
     private void OnProductionLevelChanged(int level)
     {
         CatchUp();

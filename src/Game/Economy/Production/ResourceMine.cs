@@ -3,14 +3,14 @@ namespace Tidemark.Game;
 /// <summary>Produces goods into its storage, also while the game is closed, and hands them to the player who comes.</summary>
 public sealed partial class ResourceMine : ResourceSender
 {
-    private const float HastyStep = 12;                                 // seconds in which a mine makes a gem that the mission asks for: ten take two minutes
+    private const float HastyStep = 12;                                 // seconds in which a mine makes a gem that the mission asks for
 
     [Authored] private ResourceType _resourceType;
-    [Authored] private ClipPlayer? _animation;                          // plays while it produces
+    [Authored] private ClipPlayer? _animation;                          // plays while the mine produces
     [Authored] private ResourceMineNPC? _npc;
     [Authored] private Text? _timer;
     [Authored] private ResourceReviveTimer? _diagramTimer;
-    [Authored] private UpgradeType _requiredUpgrade = UpgradeType.None; // what the player must have to take anything
+    [Authored] private UpgradeType _requiredUpgrade = UpgradeType.None; // the upgrade without which the player gets nothing here
 
     private ResourceMineContainer _container = null!;
     private Routine? _routine;
@@ -18,12 +18,12 @@ public sealed partial class ResourceMine : ResourceSender
 
     public ResourceType ResourceType => _resourceType;
 
-    /// <summary>Seconds from one output to the next. The player does not wait long for gems that his mission asks for.</summary>
+    /// <summary>Seconds from one output to the next. Gems that the mission asks for come faster.</summary>
     private float StepTime => IsGemMine && _container.Interval > HastyStep && Needs.Of(_resourceType).IsAskedFor ? HastyStep : _container.Interval;
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
 
-    /// <summary>Whether the mine has no rate, so that it never produces anything.</summary>
+    /// <summary>Whether the mine has no rate, so that it produces nothing.</summary>
     private bool IsIdle => _container.Interval <= 0 || _container.Multiplier <= 0;
 
     protected override void OnCreated()
@@ -78,7 +78,7 @@ public sealed partial class ResourceMine : ResourceSender
             while (IsIdle || !HasRoom)
             {
                 ShowWork(false);
-                // Time without room does not count: the wait for the next output begins once there is room again.
+                // Time without room does not count.
                 _container.UpdateLastIterationTime(0);
                 yield return Wait.Frame;
             }
@@ -96,7 +96,7 @@ public sealed partial class ResourceMine : ResourceSender
         }
     }
 
-    /// <summary>Produces what is due since the last output, also for the time in which the player was away.</summary>
+    /// <summary>Produces what is due since the last output.</summary>
     private void CatchUp() => _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
 
     private void CheckRoom()
@@ -127,6 +127,6 @@ public sealed partial class ResourceMine : ResourceSender
             _shownSeconds = (int)seconds;
             Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(seconds));
         }
-        _diagramTimer?.Progress = seconds / _container.Interval;
+        _diagramTimer?.Progress = seconds / StepTime;
     }
 }

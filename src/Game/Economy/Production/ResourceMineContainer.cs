@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>The clock of one producer. It goes on while the game is closed, so that the time away is paid at the return.</summary>
+/// <summary>The clock of something that produces, such as a mine. It goes on while the game is closed.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceMineContainer
 {
@@ -16,26 +16,26 @@ public sealed class ResourceMineContainer
     /// <summary>How many pieces come with each output.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
-    /// <summary>Seconds since the last output or, after a pause, since work has gone on; 0 while the clock was never started.</summary>
+    /// <summary>Seconds of work on the next output.</summary>
     public float Timer
     {
         get
         {
             var now = World.Current.Clock.UtcNow;
-            // The last output lies in the future: the computer's clock was set back. The wait begins anew, or it could last for years.
+            // The computer's clock was set back. The wait begins anew, or it could last for years.
             if (_lastInerationTime > now && _lastInerationTime.Year < NotStarted.Year)
                 _lastInerationTime = now;
             return (float)Math.Max(0, (now - _lastInerationTime).TotalSeconds);
         }
     }
 
-    /// <summary>Sets the clock as if the last output had been so many seconds ago.</summary>
+    /// <summary>Sets the clock as if work on the next output had begun so many seconds ago.</summary>
     public void UpdateLastIterationTime(float secondsLeft) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsLeft));
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 
-    /// <summary>Pays out all that is due since the last output, if there is any room. Time that is not enough for another output counts towards the next one.</summary>
-    /// <returns>The amount to put into the storage; it may be more than fits, and the rest is lost.</returns>
+    /// <summary>Takes out all that is due since the last output, if there is any room.</summary>
+    /// <returns>The amount to put into the storage. What does not fit there is lost.</returns>
     public int TakeProducedAmount(int availablePlace)
     {
         if (Interval <= 0 || Multiplier <= 0 || availablePlace <= 0)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The figure at a mine: busy while it produces.</summary>
+/// <summary>The figure at a mine, who is busy while the mine produces.</summary>
 public sealed class ResourceMineNPC : Component
 {
     [Authored(IsMain = true)] private Animator _animator = null!;

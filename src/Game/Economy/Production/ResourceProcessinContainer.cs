@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods of a factory, and where it lies.</summary>
+/// <summary>One kind of goods that a factory uses or makes, and where they lie.</summary>
 public sealed class ResourceProcessinContainer
 {
     [field: Authored] public ResourceType ResourceType { get; init; }

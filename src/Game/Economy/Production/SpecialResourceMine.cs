@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A gem mine. It works only while a settler has his job there.</summary>
 public sealed class SpecialResourceMine : Component
 {
-    [Authored] private SceneObject _activeRoot = null!;             // the working mine
+    [Authored] private SceneObject _activeRoot = null!;             // seen while somebody works here
     [Authored] private EntityId _entityId = null!;                  // the id that the mine's storage has, too
     [Authored] private ResourceMine _resourceMine = null!;
     [Authored] private AIResourceCollectorType _collectorType;
@@ -17,20 +17,20 @@ public sealed class SpecialResourceMine : Component
     public string Id => _entityId.Id;
     public AIResourceCollectorType CollectorType => _collectorType;
 
-    /// <summary>Where the gems are handed out; none while nobody works here.</summary>
+    /// <summary>Where the gems are handed out; null while nobody works here.</summary>
     public Transform? Store => _resourceMine.SceneObject.IsActiveInHierarchy ? _resourceMine.Transform : null;
 
-    /// <summary>Where the player can call the worker out again.</summary>
+    /// <summary>Where the player can give the worker another job.</summary>
     public WorkerControlHandler? WorkerControlHandler => _workerControlHandler;
 
     private static GameSaveData Save => GameSaveData.Current;
 
     public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
 
-    /// <summary>Starts the mine as if a settler had come to work, or stops it. For developers' tools.</summary>
+    /// <summary>Starts or stops the mine, for the tools of developers.</summary>
     public void SwitchActivity() => Save.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
-    // While no settler works here, the mine's clock must not run: a mine that is switched on as the level loads would pay out gems for that time.
+    // While nobody works here, the clock must not run, or the mine would pay out gems for that time.
     protected override void OnCreated()
     {
         if (!Save.IsSpecialResourceMineActive(Id))
@@ -50,7 +50,7 @@ public sealed class SpecialResourceMine : Component
     {
         if (id != Id)
             return;
-        // Time without a worker does not count: the mine's clock begins anew with the next one.
+        // Time without a worker does not count.
         Save.GetResourceMineContainer(Id).ResetLastIterationTime();
         SetActive(isActive);
     }

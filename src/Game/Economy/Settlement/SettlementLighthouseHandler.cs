@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells one thing at a time on a pad that then closes for a while. The pause is not saved: on a new visit the pad is open.</summary>
+/// <summary>Sells a map on the lighthouse's pad, which then closes for a while.</summary>
 public sealed class SettlementLighthouseHandler : Component
 {
     private const string Placement = "settlement_lighthouse";
@@ -15,7 +15,7 @@ public sealed class SettlementLighthouseHandler : Component
     protected override void OnEnabled()
     {
         _resourceReceiver.Full += OnFull;
-        // The lighthouse may have been switched off during the pause. The rest of the pause still counts.
+        // The lighthouse may have been switched off during the pause, which goes on now.
         if (_rest > 0)
             _timer?.Initialize(_rest, null);
         else

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A site that is bought again and again. The code that uses the site counts each purchase and opens the site anew.</summary>
+/// <summary>A site that is bought again and again. Whatever uses it has to open it anew after each purchase.</summary>
 public sealed class EndlessResourceReceiver : LimitedResourceReceiverBase
 {
     private bool _isSettled;

@@ -7,10 +7,7 @@ public abstract partial class LimitedResourceReceiverBase : IMat
 {
     private bool IsLand => Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
 
-    /// <summary>
-    /// The way to the site. Null if nothing can be paid there now, if the site appeared while the hero stood here, if the hero has nothing for it,
-    /// or if he would also give what his mission needs.
-    /// </summary>
+    /// <summary>The way to the site; null if the hero should not be led there to pay.</summary>
     public Vector3? FindWay(ResourceCollector visitor)
     {
         if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < _appearedAt || !HasOnlySpare(visitor))

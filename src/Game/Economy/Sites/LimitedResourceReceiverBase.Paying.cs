@@ -12,12 +12,12 @@ public abstract partial class LimitedResourceReceiverBase
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
     private double _appearedAt;
-    private Routine? _reveal;                               // the blueprint flies to the site; goes on when the payer walks off
+    private Routine? _reveal;                               // the blueprint flies to the site, even if the payer walks off
 
-    /// <summary>Whether the player would not see what becomes of his goods here. The site of his mission also takes them while the camera looks elsewhere.</summary>
+    /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
     private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
 
-    /// <summary>Whether the collector pays here. He does not if he has only stepped on the edge of the site, or has given all that he had.</summary>
+    /// <summary>Whether the collector pays here, and has not only stepped on the edge of the site.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -81,7 +81,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // While a site takes nothing, the collector is free to pay at others. Now this site takes something, so he pays only here until he is done.
+                    // From now on the collector pays only here, until the site takes nothing more.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
@@ -95,8 +95,8 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept && !CanFinish(collector))
-                        TellWhatIsKept(collector, kept.Type, canInsist: true);
+                    if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept)
+                        TellWhatIsKept(collector, kept.Type, GetPatience(collector));
                 }
             }
             if (!IsFull)
@@ -111,10 +111,7 @@ public abstract partial class LimitedResourceReceiverBase
         Purchase();
     }
 
-    /// <summary>
-    /// Whether the hero may have come for something else: he has just paid off another site here, or touches only the edge of a pad for new land. Then
-    /// nothing is taken until he has stayed for a while. If his mission leads him here, he pays at once.
-    /// </summary>
+    /// <summary>Whether the hero has probably come for something else, so that the site takes nothing from him yet.</summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
@@ -122,7 +119,7 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsSurprised(ResourceCollector collector) =>
         collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
 
-    /// <summary>Another collector on the site who has something for it, when the first one gives nothing more.</summary>
+    /// <summary>One of several collectors on the site, who has something to give.</summary>
     private ResourceCollector? FindOtherPayer()
     {
         for (var i = 0; Targets.Count > 1 && i < Targets.Count; i++)
@@ -154,15 +151,13 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    /// <summary>
-    /// How much the collector gives here: all that he has, if that brings his mission on. If not, he gives what his mission needs only when he stays
-    /// for long, or a while if he can pay all the rest.
-    /// </summary>
+    /// <summary>How much of these goods the collector gives here. The hero keeps what his mission needs elsewhere, unless he stays for long.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.RestTime > Intent.Staying && CanFinish(collector) ? 0 : Needs.Of(type).Reserved);
+        : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
 
-    /// <summary>Whether the collector has all that is still missing here.</summary>
-    private bool CanFinish(ResourceCollector collector) => ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type));
+    /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. He need not insist for so long if he can pay all the rest.</summary>
+    private float GetPatience(ResourceCollector collector) =>
+        ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type)) ? Intent.Waiting + Intent.Staying : Intent.Insisting;
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 

@@ -19,7 +19,7 @@ public abstract partial class LimitedResourceReceiverBase
         }
     }
 
-    /// <summary>Remembers that this payment is done, so that it counts once.</summary>
+    /// <summary>Notes that the present price is paid, so that it counts once.</summary>
     protected abstract void Settle();
 
     private void Purchase()

@@ -1,15 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A site that is paid in goods while the player stands on it. What it unlocks listens to <see cref="Full"/>. The payment so far
-/// lies in the site's own storage.
-/// </summary>
+/// <summary>A site on which the hero stands to pay in goods. What is built or opened there listens to <see cref="Full"/>.</summary>
 public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, ILockable
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";
     [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
     [Authored] private Canvas _canvas = null!;                          // for the price
-    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint; if null, that of the price
+    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint; if null, the canvas of the price
     [Authored] private ResourceIndicatorType _counterType;
     [Authored] private Sprite? _messageIcon;
     [Authored] private Group? _priceCanvasgroup;
@@ -33,7 +30,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
     public event Action? Empty;
 
-    /// <summary>Raised when all products on which this one builds are bought.</summary>
+    /// <summary>Raised when all products that must come before this one are bought.</summary>
     public event Action? AllParentsFull;
 
     /// <summary>Raised when a piece of the payment has landed on the site.</summary>
@@ -79,7 +76,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     public int ResourcesRequired => ResourceSets.Count > 0 ? _resourcesRequired : 0;
     public bool BlueprintRequired => _blueprintRequired ??= GetBlueprintRequirement();
 
-    /// <summary>Whether the price is ready. It stays hidden until a blueprint that the site needs is brought here.</summary>
+    /// <summary>Whether the price is ready, so that the hero can pay.</summary>
     public bool IsInitialized { get; private set; }
 
     public abstract bool IsFull { get; }
@@ -102,7 +99,6 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
         Icon = _messageIcon,
     };
 
-    /// <summary>Records the purchase.</summary>
     public abstract void MarkPurchased();
 
     public int GetCount(ResourceType type)
@@ -120,14 +116,14 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>How much is paid, from 0 to 1.</summary>
     public float GetFillAmount() => IsFull ? 1 : Math.Clamp((float)ResourceStorage.GetResourcesTotal() / ResourcesRequired, 0, 1);
 
-    /// <summary>Fills in the whole price, for the tools of developers. The site is bought as soon as the hero stands on it.</summary>
+    /// <summary>Pays the whole price, for the tools of developers. The site is bought once the hero stands on it.</summary>
     public void Unlock()
     {
         foreach (var part in ResourceSets)
             ResourceStorage.AddResource(part.Type, part.Count);
     }
 
-    /// <summary>Takes the purchase back: the site is there again, empty.</summary>
+    /// <summary>Takes the purchase back, so that the site is there again, with nothing paid.</summary>
     public virtual void Unpurchase()
     {
         Save.UnpurchaseProduct(Id);
@@ -163,7 +159,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
         IsInitialized = false;
     }
 
-    /// <summary>Makes the price ready, unless something still locks the site. If the site needs a blueprint, the price stays hidden until the blueprint is brought here.</summary>
+    /// <summary>Makes the price ready, unless something still locks the site.</summary>
     protected void Initialize()
     {
         if (IsLockedByParrent)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What can be built or bought for goods. Each has its price in the settings.</summary>
+/// <summary>The names of all that can be built or bought for goods.</summary>
 internal sealed class ProductNames : INames
 {
     public string Thing => "product";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is paid at a site stands in the save under the site's id, so the same id on two islands is one site.</summary>
+/// <summary>The save notes under a site's id what was paid there, so sites on two islands must not share an id.</summary>
 internal sealed class SiteIdCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

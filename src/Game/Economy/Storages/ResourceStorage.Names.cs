@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Names that other code uses: of certain storages, and of the groups of collectors that may use an area.
+// Names of storages and collectors that other code uses.
 public partial class ResourceStorage
 {
     /// <summary>The backpack.</summary>
@@ -13,7 +13,7 @@ public partial class ResourceStorage
     public const string FishingRodPurchaseStorage = "FishingRodPurchase";
     public const string SwimmingToolPurchaseStorage = "SwimmingToolPurchase";
 
-    /// <summary>Pickups fit even into a full backpack if their placement, the text that tells the statistics where they come from, contains this.</summary>
+    /// <summary>Pickups whose placement contains this were bought, so even a full backpack takes them.</summary>
     public const string UnlimitResourcePlacementMask = "IAPStore";
 
     public const string PlayerMask = "Player";

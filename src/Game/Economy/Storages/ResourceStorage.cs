@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceStorage : Component
 {
     [Authored] private EntityId? _enityId;                  // if null, found on this object
-    [Authored] private string _placementId = "";            // tells the statistics where goods come from, unless a call names another placement
+    [Authored] private string _placementId = "";            // tells the statistics where goods come from or go to
     [Authored] private bool _recalculateOnEnable;
 
     /// <summary>Raised with the type and the amount that was asked for, which may be more than there was.</summary>

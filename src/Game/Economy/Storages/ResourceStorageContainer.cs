@@ -2,10 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// What one storage holds. The player's own is special: money goes through it into the wallet, and fossils, maps and portal stones take no
-/// room in it. <see cref="ResourceUpdated"/> tells of money only if it came or went through here.
-/// </summary>
+/// <summary>What one storage holds. Money for the player's own storage goes into his <see cref="Wallet"/> instead.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceStorageContainer
 {
@@ -30,7 +27,7 @@ public sealed class ResourceStorageContainer
 
     public event Action<int>? StorageLimitUpdated;
 
-    /// <summary>Where the player's money is kept: the save itself. Only the player's own storage uses it.</summary>
+    /// <summary>Where the player's money is kept.</summary>
     public IWallet? Wallet { get; set; }
 
     public int ResourcesLimit
@@ -66,10 +63,9 @@ public sealed class ResourceStorageContainer
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
-    /// <summary>
-    /// Whether a hero with a full backpack should first bring goods to where they are wanted, instead of throwing some away. The way is worth it if
-    /// it frees half of the backpack, or enough room for what he lacks.
-    /// </summary>
+    /// <summary>Whether a hero with a full backpack should bring goods to where they are wanted, instead of throwing some away.</summary>
+    /// <param name="wanted">How many of his pieces are wanted there.</param>
+    /// <param name="lacking">How much room he needs for what he lacks.</param>
     public bool IsWorthTheWay(int wanted, int lacking)
     {
         // A gift may have filled the backpack beyond its limit. That much has to go first.
@@ -78,7 +74,7 @@ public sealed class ResourceStorageContainer
     }
 
     /// <param name="force">Adds beyond the limit of the storage.</param>
-    /// <returns>What was really added: the caller takes no more than this from where it came.</returns>
+    /// <returns>The amount that was really added. The giver must lose no more than that.</returns>
     public int AddResource(ResourceType type, int count, string placement, bool force = false)
     {
         var most = int.MaxValue - Math.Max(0L, GetResource(type));

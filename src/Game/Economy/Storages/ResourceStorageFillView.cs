@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows how full a storage is: a full backpack sways on the hero's back, and a model with a filling animator swells bit by bit.</summary>
+/// <summary>Shows how full a storage is, such as the backpack on the hero's back.</summary>
 public sealed class ResourceStorageFillView : Component
 {
     /// <summary>The value for a full storage. The pose of a full bag lies just before the end of the clip.</summary>

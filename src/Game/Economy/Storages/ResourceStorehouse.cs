@@ -5,7 +5,7 @@ public sealed class ResourceStorehouse : Component
 {
     [Authored] private ResourceStorehouseType _type;
     [Authored] private ResourceStorage _resourceStorage = null!;
-    [Authored] private List<ResourceCounter> _counters = [];        // one for each type that it shows
+    [Authored] private List<ResourceCounter> _counters = [];        // one for each kind of goods
     [Authored] private PlaceholderStorehouse? _placeholder;
 
     private BaseValueContainer? Capacity =>

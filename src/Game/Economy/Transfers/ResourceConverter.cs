@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. It never buys what the player's mission needs, unless the mission is to sell that.</summary>
+/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything.</summary>
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // of all that is sold at once, so many goods and coins are seen to fly; more would only be a blur
+    private const int MostViews = 3;                                    // pieces that are seen to fly when many are sold at once; more would only be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
@@ -28,7 +28,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>How much was sold before the mission began to count. The hero who builds the market stands in it when it opens, and sells at once. The second call returns 0.</summary>
+    /// <summary>How much was sold before a mission began to count. A second call returns 0.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)
@@ -112,7 +112,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
             }
             else if (hasCome && collector.ResourceStorage.GetResource(_from) >= _fromCount)
             {
-                TellWhatIsKept(collector, _from, canInsist: false);
+                TellWhatIsKept(collector, _from, patience: null);
             }
             // More goods may still fly to the hero while he stands here.
             yield return Wait.Seconds(_interval);
@@ -122,7 +122,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     private bool CanExchange(ResourceCollector collector) =>
         CountSpare(collector) >= _fromCount && collector.ResourceStorage.GetAvailablePlace(_to) >= _toCount - _fromCount;
 
-    /// <summary>How much the hero sells. What his mission needs he keeps however long he stands here: somebody who only rests must not lose his goods.</summary>
+    /// <summary>How much the hero sells. Somebody who only rests here must not lose what his mission needs.</summary>
     private int CountSpare(ResourceCollector collector) => collector.ResourceStorage.GetResource(_from) is var held && Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept }
         ? Math.Min(collector.CountSpare(_from, kept), held - kept) : held;
 
@@ -139,7 +139,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
         Report(_from, _fromCount);
     }
 
-    /// <summary>Also counts what is sold on the market's own screen, which takes over once the player has got anything but wood, shells and coins. Otherwise a mission might wait for ever.</summary>
+    /// <summary>Also counts what is sold on the market's own screen. Otherwise a mission might wait for ever.</summary>
     private void OnBackpackUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (placement == ShopElement.Placement && amount < previousAmount)

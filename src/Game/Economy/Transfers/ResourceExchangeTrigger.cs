@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 {
     [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
-    [Authored] private List<ResourceType> _resourceTypes = [];          // the goods that move; if empty, everything in the storage that gives them
+    [Authored] private List<ResourceType> _resourceTypes = [];          // the goods that move; if empty, everything that the giving storage has
 
     private readonly Dictionary<ResourceCollector, Routine> _routines = [];
 
@@ -44,18 +44,17 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     protected virtual void OnStayBegun() { }
     protected virtual void OnStayEnded() { }
 
-    /// <summary>The storage that gives the goods. If the area is for all goods, it moves whatever lies there.</summary>
+    /// <summary>The storage that gives the goods.</summary>
     protected abstract ResourceStorage GetSource(ResourceCollector collector);
 
     /// <summary>How much of these goods would move if the collector stood there now.</summary>
     protected abstract int CountMovable(ResourceCollector collector, ResourceType type);
 
     /// <summary>Moves up to <paramref name="count"/> units of each type.</summary>
-    /// <returns>Whether anything has moved.</returns>
     protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
 
     /// <summary>Moves goods of one kind, as far as there are any and there is room.</summary>
-    /// <returns>What has moved.</returns>
+    /// <returns>How many units have moved.</returns>
     protected static int Move(ResourceType type, int most, ResourceStorage from, ResourceStorage to, IResourceHolder giver, IResourceHolder taker)
     {
         var amount = Math.Min(most, Math.Min(from.GetResource(type), taker is ResourceCollector hands ? hands.CountPlace(type) : to.GetAvailablePlace(type)));
@@ -77,7 +76,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
         {
             if (collector.IsPlayer)
                 Doings.Current.NoteStore();
-            // A hero who has stopped here once is served until he leaves the field.
+            // A hero who has stopped here once is served until he leaves the area.
             hasCome |= collector.HasComeTo(this);
             var hasMoved = hasCome && TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);

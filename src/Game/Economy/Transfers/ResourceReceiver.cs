@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes goods from whoever stands there. It leaves the player what his missions ask for, unless he stays or was led here.</summary>
+/// <summary>Takes goods from whoever stands there, for a mill or a store. The hero mostly keeps what his mission needs.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
-    private const float GoalReach = 2;                      // metres; an arrow whose goal is so near to this place leads here
+    private const float GoalReach = 2;                      // metres; an arrow whose goal is so near to this object leads here
 
     private BaseResourceProcessingFactory? Mill => field ??= GetComponentInParent<BaseResourceProcessingFactory>();
 
@@ -26,7 +26,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
     {
         var hasMoved = TryReceive(collector, types, count);
         if (!hasMoved && FindKept(collector, types) is { } kept)
-            TellWhatIsKept(collector, kept, canInsist: TakesKeptGoods(kept));
+            TellWhatIsKept(collector, kept, TakesKeptGoods(kept) ? Intent.Insisting : null);
         return hasMoved;
     }
 
@@ -40,7 +40,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
         return null;
     }
 
-    /// <summary>Whether goods that the mission asks for are taken after all from a hero who stays. A mill takes no more of them if it has enough for what the mission lacks.</summary>
+    /// <summary>Whether goods that the mission needs are taken after all if the hero stays.</summary>
     private bool TakesKeptGoods(ResourceType type) =>
         Mill is not { } mill || Needs.Of(mill.TargetResourceType).Lacking is not (var products and > 0) || MillWork.CountWanted(mill, type, products) > 0;
 
@@ -50,8 +50,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
             return int.MaxValue;
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-        // If the mission lacks what the mill makes, the mill also takes goods that are kept for other things, but no more than it needs.
-        // Goods for a bridge it takes only after a long wait, or if the arrow leads here.
+        // If the mission lacks what the mill makes, the mill also takes goods that are kept for something else, but no more than it needs.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
             return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);

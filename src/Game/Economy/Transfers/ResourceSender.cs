@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public class ResourceSender : ResourceExchangeTrigger
 {
     private int _sent;                      // units handed out to everybody since the last visitor came
-    private bool _hasComplained;            // whether the player was told, since the last visitor came, that his backpack is full
+    private bool _hasComplained;            // the player was told, since the last visitor came, that his backpack is full
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
@@ -14,7 +14,7 @@ public class ResourceSender : ResourceExchangeTrigger
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
     {
-        // Goods that the mission lacks come first. Then the hero can go before his backpack is full of the rest.
+        // Goods that the mission lacks come first, so that the hero can go before his backpack is full of others.
         var moved = Send(collector, types, count, areLacking: true);
         if (moved > 0)
             _helpedAt = World.Clock.Time;
@@ -57,7 +57,7 @@ public class ResourceSender : ResourceExchangeTrigger
 
     private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? Needs.Of(type).ToFetch : 0;
 
-    /// <summary>Goods for which the hero has no room, preferably some that he needs. Null if he can still get anything here.</summary>
+    /// <summary>Goods for which the hero has no room; null if he can still get anything here.</summary>
     private ResourceType? FindRefused(ResourceCollector collector, List<ResourceType> types)
     {
         var refused = default(ResourceType?);
@@ -74,7 +74,7 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        // When the store has just given what the mission lacks, it leaves room for the goods that the mission lacks from elsewhere.
+        // A store that has just helped the mission leaves room for goods from elsewhere.
         var hasHelped = World.Clock.Time < _helpedAt + Intent.Insisting;
         foreach (var type in types)
         {

@@ -9,6 +9,5 @@ internal struct TransferPace
 
     public readonly int Step => Helpers.TransferResourceIncrement(_ticks);
 
-    /// <param name="hasMoved">Whether the last step moved anything.</param>
     public void Count(bool hasMoved) => _ticks = hasMoved ? Math.Min(_ticks + 1, MostTicks) : 0;
 }

@@ -5,7 +5,7 @@ public abstract class BaseProductUnlockProgress : FactoryProduct
 {
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
 
-    private ResourceStorageContainer? _storage;             // the storage to which this listens
+    private ResourceStorageContainer? _storage;
 
     public string ProductId => _resourceReceiver?.ProductId ?? "";
 

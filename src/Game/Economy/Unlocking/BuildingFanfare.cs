@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Celebrates a site that has just been paid: the building crouches, leaps, and comes down with a thud. Only then dust and stars fly.</summary>
+/// <summary>Lets a building leap when its site has just been paid.</summary>
 public sealed class BuildingFanfare : Component
 {
     private const float MomentTime = 1.15f;         // seconds, like all times here
@@ -21,7 +21,7 @@ public sealed class BuildingFanfare : Component
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem _effect = null!;
-    [Authored] private Transform? _view;            // set if the building is far from its pad: the camera goes there first
+    [Authored] private Transform? _view;            // where the camera looks first, if the building is far from its pad
 
     private Vector3 _size;
     private Vector3 _place;
@@ -66,7 +66,7 @@ public sealed class BuildingFanfare : Component
         Show(0, 0);
     }
 
-    /// <param name="growth">How much higher the building is than usual, as a share of its height. It gets thinner by half of that share.</param>
+    /// <param name="growth">How much higher the building is than usual, as a share of its height.</param>
     private void Show(float growth, float height)
     {
         _body.LocalScale = _size * new Vector3(1 - growth / 2, 1 + growth, 1 - growth / 2);

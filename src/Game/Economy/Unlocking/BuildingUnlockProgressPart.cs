@@ -10,7 +10,7 @@ public sealed class BuildingUnlockProgressPart : Component
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
     [Authored(IsMain = true)] private MinMax _limits;
     [Authored] private float _delay;                                            // seconds, like all times here
-    [Authored] private List<BuildingUnlockProgressPart> _partsToHide = [];      // earlier pieces that it replaces
+    [Authored] private List<BuildingUnlockProgressPart> _partsToHide = [];      // earlier pieces that this one replaces
     [Authored] private float _partsToHideTime = 0.15f;
     [Authored] private bool _showFlash;
 
@@ -54,7 +54,6 @@ public sealed class BuildingUnlockProgressPart : Component
 
     public void Hide() => SceneObject.SetActive(false);
 
-    /// <summary>Lights all its meshes up for a second.</summary>
     public void Flash()
     {
         if (_flashModels.Count > 0)

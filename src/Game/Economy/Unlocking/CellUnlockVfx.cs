@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets new land rise from the sea, beginning at the pad where it was paid. What stands there comes up one thing after the other. That is
-/// only how it looks: the land is there from the first moment, so the hero can run after the shore.
-/// </summary>
+/// <summary>Lets new land rise from the sea. That is only how it looks: the hero can walk on the land from the first moment.</summary>
 public sealed class CellUnlockVfx : Component
 {
     private const float Time = 2.2f;                        // seconds, like all times here
@@ -26,7 +23,7 @@ public sealed class CellUnlockVfx : Component
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
     [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // the first plays when the land begins to rise, the others when it has risen
-    [Authored] private Transform? _middle;                  // the middle of the land, as the object of a land itself lies at the origin
+    [Authored] private Transform? _middle;                  // the middle of the land; the object of the land itself lies at the origin
     [Authored] private ParticleSystem? _spray;              // drops along the growing shore
     [Authored] private float _lean = 0.3f;                  // share of the way to the new land that the camera moves
 
@@ -151,7 +148,6 @@ public sealed class CellUnlockVfx : Component
         return shore;
     }
 
-    /// <summary>The sea boils over all of the land that comes.</summary>
     private void Boil()
     {
         if (_vfxs.Count == 0)

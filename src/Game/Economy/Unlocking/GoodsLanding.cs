@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The place where paid goods come down. Each piece raises dust there, or splashes.</summary>
+/// <summary>The place where paid goods come down, in dust or with a splash.</summary>
 public sealed class GoodsLanding : Component
 {
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
     [Authored] private ParticleSystem _effect = null!;
-    [Authored] private float _reach = 5;            // metres from the pad at most, so that it stays in view
+    [Authored] private float _reach = 5;            // metres from the pad at most, so that the player sees the goods come down
 
     protected override void OnCreated()
     {

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the pictures that show how much of a product is paid.</summary>
+/// <summary>Hands out the pictures that show how much of a site is paid.</summary>
 public sealed class ProductUnlockProgressFactory : Factory<ProductUnlockProgressFactory, ProductUnlockProgress>;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Something on new land. High things come up with the ground; low ones pop up when the shore has passed them.</summary>
+/// <summary>Something that stands on new land, while the land rises.</summary>
 internal sealed class RisingThing
 {
     private const float High = 2.4f;                // metres
@@ -32,9 +32,9 @@ internal sealed class RisingThing
 
     public bool IsEmpty => _renderers.Count == 0;
 
-    /// <param name="shore">Metres that the shore has come from the pad where the land was paid.</param>
+    /// <param name="shore">Metres from the start of the wave to the rising shore.</param>
     /// <param name="time">Seconds since the land began to rise.</param>
-    /// <returns>Whether it begins to pop up in this tick.</returns>
+    /// <returns>Whether the thing begins to pop up in this tick.</returns>
     public bool Move(in GroundWave wave, float shore, float time, long tick)
     {
         if (_isHigh)

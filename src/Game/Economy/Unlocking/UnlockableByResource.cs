@@ -2,19 +2,19 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Puts a building or a piece of land in place of its placeholder once the site is paid, and gives the player what comes with it.</summary>
+/// <summary>A building or a piece of land that appears when its site is paid.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
-    /// <summary>Counts the pieces of land that were ever paid on this computer. Closed graves and gardens in the desert count as well.</summary>
+    /// <summary>Counts the purchases on this computer, mostly of land.</summary>
     private const string LandPreference = "jiesuotudi";
 
-    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is always there
+    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is there from the start
     [Authored] private SceneObject _object = null!;
     [Authored] private SceneObject? _placeholder;
     [Authored] private List<UpgradeType> _upgradesToUnlock = [];
     [Authored(Names = typeof(ProductNames))] private string _blueprintToUnlock = "";
-    [Authored] private Transform? _purchaseMessageAnchor;                       // where the message stands; if null, above the site's pad
-    [Authored] private MessageHandler? _messageHandler;                         // the message after the purchase; if null, the site's own. Land has none
+    [Authored] private Transform? _purchaseMessageAnchor;
+    [Authored] private MessageHandler? _messageHandler;                         // tells of the purchase; land has none
 
     private bool _initialized;
 
@@ -30,7 +30,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Shows the thing that was bought, and gives the player what comes with it. Doing so again changes nothing.</summary>
+    /// <summary>Gives the player what he has paid for. A second call changes nothing.</summary>
     public void Purchase()
     {
         if (_resourceReceiver is not null)
@@ -94,12 +94,12 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private void OnFull()
     {
-        // The celebration begins first: the message below waits for its end.
+        // The purchase comes first, so that the message waits until its celebration is over.
         Purchase();
         if (_messageHandler is null)
         {
             var count = World.Preferences.GetInt(LandPreference) + 1;
-            // The preferences reach the disk later, at a quiet moment: writing the file now would make the rising land stutter.
+            // Not written to the disk yet, or the rising land would stutter.
             World.Preferences.Set(LandPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
@@ -109,7 +109,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         }
     }
 
-    // The shape of new land takes a while to compute, so this begins when the hero comes to pay. It begins anew if other land rises before all is paid.
+    // The shape of new land takes a while to compute, so this begins while the hero still pays.
     private void OnPayment(ResourceType type) => PrepareLand();
 
     private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A tree that gives much. Its stump stays, with a clock over it, until the next big tree grows in the zone.</summary>
+/// <summary>A tree that gives much. The clock over its stump counts down to the next big tree.</summary>
 public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 {
     private const float LeavingTime = 1;            // seconds until the last splinters have flown
@@ -29,7 +29,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
 
-    /// <summary>Whether this tree was the last to be felled in its zone, and no other big tree has grown there yet.</summary>
+    /// <summary>Whether the zone has had no big tree since this one was felled.</summary>
     private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
 
     protected override void OnUpdate()
@@ -47,7 +47,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private void Leave()
     {
-        // The next tree may have grown just now.
+        // The next tree may have grown meanwhile.
         if (IsAwaited)
             Active = false;
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where a big tree or a hole to dig may appear. Only one such place in a zone is open at a time.</summary>
+/// <summary>A place where a big tree or a hole to dig may appear.</summary>
 public abstract class EmitterZoneElement<T, TEmitter> : ZoneElement<T> where T : EmitterZoneElement<T, TEmitter> where TEmitter : BaseResourceEmitter
 {
     [Authored(IsMain = true)] private TEmitter _emitter = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holes need a manager that opens them, or those in zones are never seen, and a controller that fills them, or they give nothing.</summary>
+/// <summary>Checks that a level with holes to dig has the components that open and fill them.</summary>
 internal sealed class HoleCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Keeps one place of a kind, such as a hole to dig, open in each zone, and opens another some time after it was used up. The save knows the
-/// open places, so that leaving the island changes nothing.
-/// </summary>
+/// <summary>Opens places of one kind, such as holes to dig: one in each zone at a time.</summary>
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {
     private Routine? _followUp;
@@ -12,12 +9,12 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     /// <summary>Whether all places stay as they are.</summary>
     public virtual bool Locked { get; set; }
 
-    /// <summary>Whether the level has begun, so that places which appear from now on belong to new land.</summary>
+    /// <summary>Whether the level has begun: places that appear later belong to new land.</summary>
     protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
-    /// <param name="newZoneUnlock">Whether places were just switched on, such as those on new land. A zone that never had an open place then gets one at once.</param>
+    /// <param name="newZoneUnlock">Whether places have just appeared, mostly on new land.</param>
     public virtual void UpdateElements(bool newZoneUnlock)
     {
         if (Locked)
@@ -44,14 +41,14 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
     }
 
-    /// <summary>To be called when a place appears for the first time. If it rose with new land and its zone never had an open place, one opens at once.</summary>
+    /// <summary>Called when a place appears for the first time.</summary>
     public void OnElementAppeared()
     {
         if (HasStarted && _opening is not { IsRunning: true })
             _opening = StartRoutine(OpenNewZones());
     }
 
-    /// <summary>Opens the next places at once, for a mission that finds all of them used up.</summary>
+    /// <summary>Opens new places at once, for a mission that finds none.</summary>
     public void Renew()
     {
         GetZoneUpdateContainer().ClearTime();
@@ -60,7 +57,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
-    /// <summary>Seconds from one choice of places to the next. Then each zone without an open place gets one.</summary>
+    /// <summary>Seconds between two times at which new places open.</summary>
     protected abstract float GetRespawnTime();
 
     protected override void OnStarted()
@@ -88,7 +85,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         record.SetActiveElement(zone.Id, element.Id);
     }
 
-    // All places of the land are there in the next tick.
+    // In this tick more places of the same land may still appear.
     private IEnumerator<Wait> OpenNewZones()
     {
         yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place to dig. Outside all zones it takes no turns with others: the same hole soon hides something again.</summary>
+/// <summary>A place to dig.</summary>
 public sealed class ResourceHole : EmitterZoneElement<ResourceHole, ResourceHoleEmitter>
 {
     public ResourceHoleEmitter HoleEmitter => Emitter;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place on the beach where the sea leaves a shell.</summary>
+/// <summary>A place on the beach where the sea may leave a shell.</summary>
 public sealed class ResourceSpawnPoint : ZoneElement<ResourceSpawnPoint>
 {
     private const string Placement = "shell_spawn";
@@ -28,7 +28,6 @@ public sealed class ResourceSpawnPoint : ZoneElement<ResourceSpawnPoint>
 
     private void Lay()
     {
-        // If the settings name no shells, the place stays empty.
         if (Helpers.RandomElementByWeight(GameSettings.Instance.ShellSpawnChances, chance => chance.Chance) is not { } shell)
             return;
         _resource = Resource.Create(shell.Type, Transform.Position, 1, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, Placement);

@@ -53,11 +53,9 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
         Close(new Result(BackpackWasGotten: true));
     }
 
-    /// <param name="Type">The backpack.</param>
     /// <param name="Places">How many more goods the backpack holds than the present one.</param>
-    /// <param name="Time">Minutes until the hero gives it back.</param>
-    /// <param name="Free">Whether it costs nothing.</param>
-    /// <param name="HidePlaceExtension">Whether only the look of the backpack is told, not its size.</param>
+    /// <param name="Time">Minutes that the hero keeps the backpack.</param>
+    /// <param name="HidePlaceExtension">Whether the screen leaves out <paramref name="Places"/>.</param>
     public sealed record Input(BackpackType Type, int Places = 0, int Time = 0, bool Free = false, bool HidePlaceExtension = false);
 
     public sealed record Result(bool BackpackWasGotten);

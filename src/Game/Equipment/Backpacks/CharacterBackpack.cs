@@ -1,11 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>All the backpacks that a figure can wear, of which one is seen.</summary>
+/// <summary>The backpacks that a figure can wear.</summary>
 public sealed class CharacterBackpack : Component
 {
     [Authored(IsMain = true)] private List<Look> _backpacks = [];
 
-    /// <summary>Shows the backpack of this type, or none if there is no model for it.</summary>
     public void Select(BackpackType type)
     {
         foreach (var look in _backpacks)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero wear his present backpack. In the prologue he has none.</summary>
+/// <summary>Shows the hero's backpack on his back.</summary>
 public sealed class PlayerCharacterBackpackController : Component
 {
     [Authored(IsMain = true)] private CharacterBackpack _backpack = null!;

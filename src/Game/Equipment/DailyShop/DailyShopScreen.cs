@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The daily shop: six new pieces of equipment every day. For a ticket or a video the next ones come sooner.</summary>
+/// <summary>The daily shop, which sells new equipment every day.</summary>
 public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.Parameters>, IGameplayScreen
 {
     private const float SecondsInHour = 3600;
@@ -57,7 +57,7 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
     {
         if (items.Count != _items.Count)
             return;
-        // When a mission sends the player here to buy equipment, one of the pieces must be better than what he has.
+        // If a mission sends the player here to buy equipment, one of the pieces should be better than his own.
         if (MissionsManager.Instance?.CurrentMission?.Condition is PurchaseAnyEquipmentMissionCondition { WasPerformed: false })
             EquipmentManager.OfferImprovement(items);
         var stash = Save.GetResource(ResourceStorage.PlayerStorageName, _resourceType);
@@ -90,6 +90,5 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
             text.Formatter = (culture, words) => string.Format(culture, words, hours);
     }
 
-    /// <param name="Items">Today's offers; the save keeps which are sold.</param>
     public sealed record Parameters(IReadOnlyList<DailyShopItem> Items);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The shelf at which a new choice of equipment lies every day.</summary>
+/// <summary>The weapon rack of the daily shop.</summary>
 public sealed class DailyShopTrigger : SettlementBuildingTrigger
 {
     protected override void ShowScreen(SettlementControlButton.ControlType type)

@@ -16,7 +16,7 @@ public sealed class ShopItemView : Component
 
     public event Action? Purchased;
 
-    /// <summary>Raised when the player leaves for a place where the missing resource can be had.</summary>
+    /// <summary>Raised when the player leaves the shop to get gold.</summary>
     public event Action? CloseScreen;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -32,7 +32,7 @@ public sealed class ShopItemView : Component
         UpdateAvailabilityState(playersStash);
     }
 
-    /// <param name="playersStash">How much the player owns of what the piece is paid with.</param>
+    /// <param name="playersStash">How much the player has of the resource that pays for the piece.</param>
     public void UpdateAvailabilityState(int playersStash)
     {
         _itemCard.UpdateShopArrows();
@@ -79,11 +79,10 @@ public sealed class ShopItemView : Component
         HandOver();
     }
 
-    /// <summary>Gives the player the piece, right after he has paid for it.</summary>
     private void HandOver()
     {
         _item.IsSold = true;
-        _item.Item.IsNew = true;                    // the player has yet to look at it in his wardrobe
+        _item.Item.IsNew = true;
         Save.CollectItem(_item.Item, Placement, ignoreTutorial: true);
         Save.TrackEquipmentBought();
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);

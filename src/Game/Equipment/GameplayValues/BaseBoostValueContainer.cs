@@ -6,7 +6,7 @@ internal abstract class BaseBoostValueContainer(StatType boost) : BaseValueConta
     /// <summary>The value without any boost.</summary>
     protected abstract float InitialValue { get; }
 
-    /// <summary>Whether there is anything yet that a boost could raise.</summary>
+    /// <summary>Whether equipment and monuments raise the value yet.</summary>
     protected virtual bool IsBoosted => true;
 
     public override void Initialize()

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A number of the hero or his buildings that changes with his progress. A new listener gets the present value at once.</summary>
+/// <summary>A number of the hero or his buildings that changes with his progress.</summary>
 public abstract class BaseValueContainer
 {
     public event Action<float>? ValueChanged;
 
-    /// <summary>The present value; 0 before the save is loaded.</summary>
+    /// <summary>0 before the save is loaded.</summary>
     public float Value
     {
         get;
@@ -26,6 +26,6 @@ public abstract class BaseValueContainer
 
     public void Unsubscribe(Action<float> listener) => ValueChanged -= listener;
 
-    /// <summary>Begins to follow the save and the settings. Called again when the settings have changed.</summary>
+    /// <summary>Called again when the settings have changed.</summary>
     public abstract void Initialize();
 }

@@ -5,7 +5,7 @@ public sealed partial class GameplayData
 {
     private Dictionary<ResourceType, BaseValueContainer>? _capacities;
 
-    // Made when first needed, because the settings exist only while the game runs.
+    // Made when first needed, as the settings may be missing before.
     private Dictionary<ResourceType, BaseValueContainer> Capacities => _capacities ??= GameSettings.Instance.Goods
         .Where(goods => goods.Capacity != UpgradeType.None)
         .ToDictionary(goods => goods.Type, goods => goods.CapacityBonus == StatType.None

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The values of the hero and his buildings, worked out from upgrades, equipment, monuments and experience. Nothing else works them out.</summary>
+/// <summary>The values of the hero and his buildings, with all bonuses.</summary>
 public sealed partial class GameplayData : Singleton<GameplayData>
 {
     public BaseValueContainer Health { get; } = new HealthValueContainer();
@@ -8,7 +8,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer AttackCriticalChance { get; } = new BoostValueContainer(StatType.AttackCriticalChance, 0);
     public BaseValueContainer HealthRestore { get; } = new BoostValueContainer(StatType.HealthRestoreBonus, 0);
 
-    // Tools: 0 while the hero lacks the tool. For an axe, a sickle and the like, how many units one blow gives.
+    // Tools: 0 while the hero lacks the tool.
     public BaseValueContainer Axe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Axe, StatType.ToolBonus);
     public BaseValueContainer Pickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Pickaxe, StatType.ToolBonus);
     public BaseValueContainer NewAxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewAxe, StatType.ToolBonus);
@@ -28,18 +28,19 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer UndergroundStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.UndergroundStorageCapacity, StatType.PlayerStorageBonus);
     public BaseValueContainer WorkerBagCapacity { get; } = new BoostAndUpgradeValueContainer(UpgradeType.WorkerBagCapacity, StatType.WorkerBonus);
 
-    // The first two are vegetables and fish that the hero gets each hour. The others are factors, 1 without a boost: for chances, and for how fast
-    // fruit and vegetables grow back. Nothing uses the last one, as the game has no turrets.
+    // Vegetables and fish that the hero gets each hour.
     public BaseValueContainer Farmer { get; } = new BoostValueContainer(StatType.FarmerBonus, 0);
     public BaseValueContainer Fisher { get; } = new BoostValueContainer(StatType.FisherBonus, 0);
+
+    // Factors; 1 without a boost.
     public BaseValueContainer Drop { get; } = new BoostValueContainer(StatType.DropChance, 1);
     public BaseValueContainer DiamondDropChance { get; } = new BoostValueContainer(StatType.DiamondDropChance, 1);
     public BaseValueContainer ArtifactDrop { get; } = new BoostValueContainer(StatType.ArtifactDropChance, 1);
     public BaseValueContainer Fruit { get; } = new BoostValueContainer(StatType.FruitBonus, 1);
     public BaseValueContainer Vegetable { get; } = new BoostValueContainer(StatType.VegetableBonus, 1);
-    public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);
+    public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);     // the game has no turrets
 
-    /// <summary>Lets all values follow the save. Called again when the settings have changed.</summary>
+    /// <summary>Called again when the settings have changed.</summary>
     public void Initialize()
     {
         var save = GameSaveData.Current;

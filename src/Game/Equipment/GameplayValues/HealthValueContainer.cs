@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The hero's health: at least what the first level of its upgrade gives.</summary>
+/// <summary>The hero's health when nothing has hurt him.</summary>
 internal sealed class HealthValueContainer() : ProgressBoostAndUpgradeValueContainer(UpgradeType.PlayerHealth, StatType.HealthBonus)
 {
     protected override float MinValue => UpgradeDescriptor!.GetValue(1);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that every gem mine has levels.</summary>
+/// <summary>Checks that the settings have upgrades for every gem mine.</summary>
 internal sealed class GemMineCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

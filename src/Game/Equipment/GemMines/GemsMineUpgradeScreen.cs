@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>The library: gets more out of the gem mines, in three ways for each gem.</summary>
+/// <summary>The library, where the player improves the gem mines.</summary>
 public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, object?, object>, IGameplayScreen
 {
     private static readonly UpgradeMineType[] Tracks = [UpgradeMineType.Production, UpgradeMineType.Speed, UpgradeMineType.Capacity];
 
     [Authored] private Image _icon = null!;
     [Authored] private List<GemsMineUpgradeTab> _tabButtons = [];
-    [Authored] private List<GemsMineUpgradeView> _views = [];           // the first three show the upgrades of a mine, in the order of UpgradeMineType
+    [Authored] private List<GemsMineUpgradeView> _views = [];
     [Authored] private List<MineUpgradeContainer> _containers = [];
 
     /// <summary>The gem that is shown.</summary>
@@ -41,7 +41,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
     {
         base.OnLoaded(parameters);
         TabButton(ResourceType.Crystal);
-        // The screen begins with the first gem whose mine is at work. If there is none, it stays at the crystal.
+        // The screen begins with a gem whose mine is at work, if there is one.
         if (_tabButtons.Find(static tab => GameSaveData.Current.IsSpecialResourceMineActive(tab.MineId)) is { } first)
             TabButton(first.Type);
     }
@@ -58,7 +58,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
             _views[i].Initialize(mine, Tracks[i]);
     }
 
-    // All upgrades are paid with the same scrolls, so after a purchase the player may lack them for the others.
+    // The scrolls that are left may be too few for the other upgrades.
     private void OnPurchased(GemsMineUpgradeView bought)
     {
         foreach (var view in _views)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the upgrades of a gem mine: the level that it has, what the next level brings, and the price.</summary>
+/// <summary>One upgrade of a gem mine, with its price.</summary>
 public sealed class GemsMineUpgradeView : Component
 {
     private const string Placement = "library";
@@ -17,9 +17,9 @@ public sealed class GemsMineUpgradeView : Component
     [Authored] private List<GemsMineUpgradeViewPoint> _points = [];
     [Authored] private ResourceButtonModule _priceButtonModule = null!;
     [Authored] private ResourceButtonView _priceButtonView = null!;
-    [Authored] private LoomButton _disabledButton = null!;  // takes the place of the price at the last step
+    [Authored] private LoomButton _disabledButton = null!;  // shown instead of the price at the last level
 
-    [Authored] private Image? _gemIcon;                     // shows the gem itself; null in a row that has a sign of its own
+    [Authored] private Image? _gemIcon;                     // null if the row has another icon
 
     private ResourceLevelContainer _levels = null!;
     private List<GameSettings.SpecialMineUpgradeSettings> _upgradeSettings = [];
@@ -27,7 +27,7 @@ public sealed class GemsMineUpgradeView : Component
 
     public event Action<GemsMineUpgradeView>? Purchased;
 
-    /// <summary>Raised when the player leaves for a place where he gets scrolls.</summary>
+    /// <summary>Raised when the player leaves the library to get scrolls.</summary>
     public event Action? CloseScreen;
 
     public ResourceType ResourceType { get; private set; } = ResourceType.None;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A dot for one level of an upgrade of a gem mine. It shows whether that level is reached.</summary>
+/// <summary>A dot that shows whether an upgrade of a gem mine has reached a level.</summary>
 public sealed class GemsMineUpgradeViewPoint : Component
 {
     [Authored] private SceneObject _inactivePoint = null!;

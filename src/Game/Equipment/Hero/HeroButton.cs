@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens the hero's wardrobe. Its mark tells of pieces that the player has not looked at yet, if the hero wears them or would gain by them.</summary>
+/// <summary>Opens the hero's wardrobe. A mark tells of new pieces that are worth a look.</summary>
 public sealed class HeroButton : ButtonWithBadge
 {
     private GameSaveData? _save;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Each piece is shown once: in a slot if the hero wears it, else in the list. Dressing moves it from one to the other.
+// Putting equipment on moves a piece from the list to a slot beside the hero, and taking it off moves it back.
 public sealed partial class HeroScreen
 {
     private void OpenItemInfo(InventoryEquipmentItemCard card) =>
@@ -92,24 +92,24 @@ public sealed partial class HeroScreen
         card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
     }
 
-    /// <summary>Moves the focus frame to the card at a place of the list. If that place is empty now, the last card before it gets the frame.</summary>
+    /// <summary>Moves the focus frame to the piece at this place of the list, or to the nearest one before.</summary>
     private void GoOnAt(int place)
     {
         if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
-    /// <summary>After the hero has put something on, moves the focus frame to the next new piece that is better than what he wears.</summary>
+    /// <summary>Leads the player to the next new piece that the hero should wear.</summary>
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
         {
-            // If no better piece is left, the frame leaves the list. It would stay on the worse piece that was just taken off, and Space would put that on again.
+            // If no better piece is left, the focus frame leaves the list, or Space would put the old piece on again.
             if (FocusFrame.AreKeysInUse && !_cards.Exists(static card => card.IsBetter) && World.Ui.Focus.Find(FocusRole.Main) is { } exit)
                 World.Ui.Focus.Choose(exit);
             return;
         }
-        // While the mouse is in use the list stays where it is. The focus frame starts at the new piece once the player uses keys.
+        // While the mouse is in use, the list must not scroll.
         if (!FocusFrame.AreKeysInUse)
         {
             World.Ui.Focus.Goal = news.GetComponent<LoomButton>();
@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks which pieces are better or worse than what the hero wears. The focus frame may start at a better one, else at the button that closes the page.</summary>
+    /// <summary>Marks which pieces are better or worse than what the hero wears.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)
@@ -141,7 +141,7 @@ public sealed partial class HeroScreen
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // The healing that is printed on the worn pieces, plus that from other sources, such as monuments.
+                // The healing printed on the worn pieces, plus that of monuments and the like.
                 StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / first - SumOfWorn(stat, isExact: true)) / first, 2),
                 // Without a weapon the hero cannot strike.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
+/// <summary>The hero's wardrobe.</summary>
 public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
     private const string OldDefaultName = "岛主";        // older saves hold this name for a player who has chosen none
@@ -22,7 +22,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     private GameSaveData? _save;
     private bool _isLeaving;
 
-    // The game pauses, so that no enemy attacks while the hero dresses.
+    // No enemy may attack while the hero dresses.
     protected override bool PausesGame => true;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -43,7 +43,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // The focus frame starts at a new piece, else at one that is better than what the hero wears.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
@@ -99,17 +98,14 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     /// <summary>The new piece that the hero should wear, else the first new one.</summary>
     private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card.IsMarkedNew)) ?? _cards.Find(static card => card.IsMarkedNew);
 
-    /// <summary>
-    /// The dearest piece that is better than what the hero wears; null if none is. The player takes it for advice, so none of these pieces may
-    /// be even better in the same place on the hero. Pieces that are seen without scrolling come first.
-    /// </summary>
+    /// <summary>The piece that the player should try first; null if none is better than what the hero wears.</summary>
     private InventoryEquipmentItemCard? FindBest(List<InventoryEquipmentItemCard> cards) => cards
         .Where(card => card.IsBetter && !cards.Exists(other => other.Beats(card)))
         .OrderBy(card => _cards.IndexOf(card) >= FewestCards)
         .ThenByDescending(static card => card.Worth)
         .FirstOrDefault();
 
-    /// <summary>Scrolls to the best new piece. In the tutorials that explain dressing, a hand also points at a piece for a free place on the hero.</summary>
+    /// <summary>Scrolls to the best new piece. In a tutorial a hand points at the piece to put on.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Dresses a figure in what the player wears, and follows every change.</summary>
+/// <summary>Dresses a figure in the hero's equipment.</summary>
 public sealed class CharacterInventory : Component
 {
-    /// <summary>The hero's own things in the prologue, before the sea takes them.</summary>
+    /// <summary>What the hero wears in the prologue.</summary>
     private static readonly (EquipmentItemType Type, string Id)[] IntroItems =
     [
         (EquipmentItemType.Armor, "golden_armor"), (EquipmentItemType.Artifact, "health_bottle"), (EquipmentItemType.Cape, "mantle_blue"),
@@ -16,7 +16,7 @@ public sealed class CharacterInventory : Component
 
     private GameSaveData? _save;
     private string? _huntingWeapon;                                     // in the hero's hand while there is something to hunt
-    private bool _isBehind;                                             // the hero's present weapon and shield are not shown yet, as he swims
+    private bool _isBehind;                                             // the new weapon or shield waits until the hero leaves the water
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
@@ -27,7 +27,7 @@ public sealed class CharacterInventory : Component
         Take(EquipmentItemType.Weapon);
     }
 
-    /// <summary>After the hunt, puts the worn weapon back into the hero's hand.</summary>
+    /// <summary>Ends the hunt: the hero goes back to his worn weapon.</summary>
     public void TakeWornWeapon()
     {
         _huntingWeapon = null;
@@ -37,7 +37,7 @@ public sealed class CharacterInventory : Component
             Take(EquipmentItemType.Weapon);
     }
 
-    /// <summary>Called when the hero comes out of the water. Shows his present weapon and shield, if that had to wait.</summary>
+    /// <summary>Called when the hero comes out of the water.</summary>
     public void OnLanded()
     {
         if (!_isBehind)
@@ -91,10 +91,10 @@ public sealed class CharacterInventory : Component
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _isBehind = true;
         else
-            Take(type, item?.ID ?? "");         // a new piece is put on before the inventory has it, so it cannot be looked up there
+            Take(type, item?.ID ?? "");         // the inventory may not have the new piece yet
     }
 
-    // New armour, shields and capes are put on at once if their place is free. Weapons and artifacts are the player's choice.
+    // Weapons and artifacts are the player's choice.
     private void OnInventoryItemCollected(EquipmentItem item, string placement)
     {
         var type = GameSettings.Instance.GetInventoryItemType(item.ID);
@@ -102,7 +102,7 @@ public sealed class CharacterInventory : Component
             _save.EquipItem(item);
     }
 
-    /// <summary>Everything that a figure can wear at one place.</summary>
+    /// <summary>All pieces of one type that a figure can wear.</summary>
     public sealed class InventoryItemSet
     {
         [Authored] private List<CharacterInventoryItem> _inventoryItems = [];
@@ -111,7 +111,7 @@ public sealed class CharacterInventory : Component
 
         [field: Authored] public EquipmentItemType ItemType { get; private set; }
 
-        /// <param name="id">The item to show; empty for none.</param>
+        /// <param name="id">The item to show; empty for the default.</param>
         public void Select(string id)
         {
             foreach (var item in _inventoryItems)

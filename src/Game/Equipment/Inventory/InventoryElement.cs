@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One cell of a grid of resources. It may be empty.</summary>
+/// <summary>One cell of a grid of resources.</summary>
 public sealed class InventoryElement : Component
 {
     private const float RefusalTime = 0.8f;
@@ -36,7 +36,6 @@ public sealed class InventoryElement : Component
 
     /// <param name="isLocked">Whether the cell is empty.</param>
     /// <param name="count">How much there is. Below 0 the name of the goods is shown instead.</param>
-    /// <param name="handler">Decides what may be chosen. Without a handler each touch chooses the cell or lets it go.</param>
     public void UpdateElement(bool isLocked, bool isSelectable, ResourceType resourceType, int count, InventoryElementHandler? handler)
     {
         if (ResourceType != resourceType)

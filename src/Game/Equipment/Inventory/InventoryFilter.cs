@@ -1,18 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>What a tab of the backpack shows, and what can be done with it.</summary>
+/// <summary>Which goods a tab of the backpack shows.</summary>
 public sealed class InventoryFilter
 {
     [Authored] private Type _filterType = Type.Exclude;
-    [Authored] private bool _fossils;                           // all parts of fossils belong to the listed resources, too
+    [Authored] private bool _fossils;                           // whether parts of fossils count as listed
     [Authored] private List<ResourceType> _content = [];
 
     public enum Type
     {
-        /// <summary>Shows only the listed resources.</summary>
         Include = 0,
 
-        /// <summary>Shows all but the listed resources.</summary>
         Exclude = 1,
     }
 

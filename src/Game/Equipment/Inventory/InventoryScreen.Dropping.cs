@@ -2,16 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Goods that the player throws away land some steps beside the hero, who takes them back only if he stops there. What his tasks need he throws away last.
+// Goods that the player throws away land some steps beside the hero.
 public sealed partial class InventoryScreen
 {
-    /// <summary>Placements by which statistics and missions know goods that are thrown away, and goods that are taken back.</summary>
     public const string DropPlacement = "inventory_screen_drop";
     public const string ReturnPlacement = "inventory_screen_dropped_resource";
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres from the dropped goods to trees and rocks; goods so near to the hero lie at his feet
+    private const float Clearance = 5;                  // metres; a tree or rock nearer to the dropped goods is in the way
     private const float Spread = 2;                     // metres by which the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
@@ -57,8 +56,7 @@ public sealed partial class InventoryScreen
     private static int CountSpare(ResourceType type) =>
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
-    // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are moved to
-    // where the goods are dropped. Goods of this kind that he has left lying elsewhere no longer come to him.
+    // Goods of this kind at the hero's feet would fill the free room in the backpack at once, so they are moved to the dropped ones.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
@@ -77,10 +75,7 @@ public sealed partial class InventoryScreen
         }
     }
 
-    /// <summary>
-    /// Chooses one of four places around the hero for the goods that he throws away. It lies far from trees and not where the arrow leads, as he
-    /// would stop there and take them back. Free ground around it keeps the goods from falling at his feet.
-    /// </summary>
+    /// <summary>Finds free ground some steps from the hero, where he will hardly stop and take the goods back.</summary>
     private Vector3 FindDropPlace()
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;

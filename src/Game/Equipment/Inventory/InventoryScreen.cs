@@ -13,7 +13,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     [Authored] private LoomButton _dropButton = null!;
     [Authored] private Image? _picture;                         // the picture of the backpack that the hero wears
     [Authored] private Text? _counters;
-    [Authored] private Grid _grid = null!;                      // holds the cells
+    [Authored] private Grid _grid = null!;
     [Authored] private InventoryElement _elementPrefab = null!;
     [Authored] private List<InventoryTab> _tabs = [];
     [Authored] private int _fullCellHeight = 200;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A tab of the backpack. The active one may stand before the panel, the others behind it.</summary>
+/// <summary>A tab of the backpack.</summary>
 public sealed class InventoryTab : Component
 {
     [Authored] private InventoryFilter _filter = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The button that opens the backpack. It tells how full the backpack is, and bounces when something goes in, comes out or does not fit.</summary>
+/// <summary>The button that opens the backpack and tells how full it is.</summary>
 public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 {
     private const string FullColor = "#ffff3d";
@@ -23,7 +23,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
     private string? _toldTask = "";                     // the mission for which the hero has said that he leaves room
-    private int _complainedRoom;                        // free places at the last complaint; once there are more, its message goes at once
+    private int _complainedRoom;                        // free places in the backpack at the last complaint
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -74,20 +74,20 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _oldTotal = total;
     }
 
-    /// <summary>Shakes the button, because something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
-    /// <param name="refused">The goods that did not fit. If a task needs them, the hero says so even if he has just complained about goods that no task needs.</param>
-    /// <param name="hasComeForIt">Whether the hero waits where these goods lie or are handed out. If a task needs them, he complains there each time.</param>
+    /// <summary>Tells the player that the backpack has no room for something.</summary>
+    /// <param name="refused">The goods that did not fit.</param>
+    /// <param name="hasComeForIt">Whether the hero waits where these goods lie or are handed out.</param>
     public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);
         var isForTask = Needs.Of(refused).IsUseful;
         var guide = Guide.Current;
-        // While the player shall bring what he carries to a site, he must not throw it away. So the hero then complains only if he has come for the goods.
+        // While the hero shall bring goods to a site, he seldom complains, or the player might throw them away.
         if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
             return;
         var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);
         var leavesRoom = backpack.GetAvailablePlace(ResourceType.Wood) > 0;
-        // The backpack is not really full: the hero only leaves room for his task. He explains that once for each task, and whenever he has come for the goods.
+        // The backpack is not really full: the hero leaves room for his task, and has said so before.
         if (leavesRoom && !hasComeForIt && task == _toldTask)
             return;
         if (leavesRoom)
@@ -148,7 +148,6 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
             _icon.Sprite = icon;
     }
 
-    /// <summary>Shakes the button, unless it already shakes for the same reason.</summary>
     private void Begin(Shake shake, int times)
     {
         if (_shake == shake)

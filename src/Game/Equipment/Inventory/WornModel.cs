@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows on a figure what is worn at one place: the model that is named like the item.</summary>
+/// <summary>Shows a worn item on a figure, with the model that is named like the item.</summary>
 public sealed class WornModel : CharacterInventoryItem
 {
     [Authored(IsMain = true)] private Model _model = null!;

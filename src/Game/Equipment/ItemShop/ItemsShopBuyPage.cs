@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The page of the item shop that sells equipment for coins: a piece for each place on the hero, but no artifact.</summary>
+/// <summary>The page of the item shop that sells equipment for coins.</summary>
 public sealed class ItemsShopBuyPage : ItemsShopPage
 {
     private const string Placement = "ItemsShop";

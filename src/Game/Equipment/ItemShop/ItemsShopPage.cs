@@ -9,7 +9,7 @@ public abstract class ItemsShopPage : Component
     /// <summary>The cards by the key of their item.</summary>
     protected Dictionary<Guid, InventoryEquipmentItemCard> Cards { get; } = [];
 
-    /// <summary>Whether the cards are made anew each time the page is turned to.</summary>
+    /// <summary>Whether the cards are made anew each time the player turns to the page.</summary>
     protected abstract bool ReloadCardsEveryLoad { get; }
 
     protected static GameSaveData Save => GameSaveData.Current;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The page of the item shop that buys equipment. It shows what the player owns and does not wear, except the sword that everybody gets.</summary>
+/// <summary>The page of the item shop that buys equipment from the player.</summary>
 public sealed class ItemsShopSellPage : ItemsShopPage
 {
     private const string Placement = "ItemsShopSell";

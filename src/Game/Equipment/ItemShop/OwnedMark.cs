@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells on a piece that is for sale how many of it the player has.</summary>
+/// <summary>Tells how many pieces like the one for sale the player has.</summary>
 public sealed class OwnedMark : Component
 {
     [Authored] private SceneObject _mark = null!;
-    [Authored] private Text _count = null!;             // hidden for a single piece
+    [Authored] private Text _count = null!;
 
     public void Show(int count)
     {

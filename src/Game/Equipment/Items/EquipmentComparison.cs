@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells which of two pieces for the same place is better.</summary>
+/// <summary>Tells which of two pieces of equipment is better.</summary>
 public static class EquipmentComparison
 {
     /// <summary>The values that decide, the most important first.</summary>
     private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
 
-    /// <returns>Above 0 when the first is better, and 0 when both are equally good or cannot be compared.</returns>
+    /// <returns>Above 0 if the first is better, below 0 if the other is.</returns>
     public static float CompareStatsTo(this EquipmentItem item, EquipmentItem other)
     {
         var (own, its) = (FindBoosts(item), FindBoosts(other));
@@ -18,11 +18,11 @@ public static class EquipmentComparison
             if (his is not null)
                 return -1;
         }
-        // Items without any of these values, such as artifacts, are compared by the first value that this item raises, if the other raises it too.
+        // Items that raise none of these values are compared by the first value that they do raise.
         return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
     }
 
-    /// <summary>Compares an item with the best one that the player owns for the same place, whether the hero wears it or not.</summary>
+    /// <summary>Compares an item with the best one of its type that the player owns.</summary>
     public static float CompareStatsToOwned(this EquipmentItem item)
     {
         var (type, least) = (GameSettings.Instance.GetInventoryItemType(item.ID), float.MaxValue);

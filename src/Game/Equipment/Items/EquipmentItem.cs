@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>One piece of equipment, whether the player owns it or a shop offers it. Two pieces may be alike in all but their key.</summary>
+/// <summary>One piece of equipment, which the player owns or a shop offers.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class EquipmentItem
 {
@@ -37,7 +37,7 @@ public sealed class EquipmentItem
 
     public int Level => Math.Clamp(_level, 1, MaxLevel);
 
-    /// <summary>Raises the rarity by one and sets the level. A legendary piece stays as it is.</summary>
+    /// <summary>Makes the piece one step rarer, up to legendary.</summary>
     public void Reforge(int newLevel)
     {
         if (Rarity != ItemRarity.Legendary)
@@ -49,6 +49,6 @@ public sealed class EquipmentItem
     /// <summary>Sorts the highest level first.</summary>
     public int CompareByLevelTo(EquipmentItem other) => other._level - _level;
 
-    /// <summary>Whether two pieces look the same to the player: in kind, rarity and level.</summary>
+    /// <summary>Whether the player cannot tell the two pieces apart.</summary>
     public bool IsTheSame(EquipmentItem item) => ID == item.ID && Rarity == item.Rarity && _level == item._level;
 }

@@ -22,7 +22,7 @@ public abstract class EquipmentItemCardBase : Component
 
     public bool IsEmpty => _item is null;
 
-    /// <summary>Whether the card has the dot of a piece that the player has not looked at yet.</summary>
+    /// <summary>Whether the card has the dot of a new piece.</summary>
     public bool IsMarkedNew => _newBadge is { IsActive: true };
 
     public string ItemID => _item?.ID ?? "";
@@ -35,7 +35,7 @@ public abstract class EquipmentItemCardBase : Component
 
     public static void DeselectEquipmentItemCard(EquipmentItemCardBase? card) => card?.IsSelected = false;
 
-    /// <param name="item">None for an empty place, which cannot be pressed.</param>
+    /// <param name="item">Null for an empty place.</param>
     public virtual void Initialize(EquipmentItem? item)
     {
         _item = item;
@@ -44,7 +44,7 @@ public abstract class EquipmentItemCardBase : Component
         _newBadge?.SetActive(_showNewBadge && item is { IsNew: true });
     }
 
-    /// <summary>Takes away the dot, as the player has looked at the piece. The save learns of it when he leaves the screen.</summary>
+    /// <summary>Takes away the dot of a new piece.</summary>
     public void MarkedSeen() => _newBadge?.SetActive(false);
 
     protected override void OnCreated() => Button.OnClick += () => Pressed?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place on the hero. While nothing is worn there it shows what belongs there.</summary>
+/// <summary>Shows what the hero wears at one place, such as on his head.</summary>
 public sealed class EquipmentItemSlot : EquipmentItemCardBase
 {
     [Authored(IsMain = true)] private EquipmentItemType _equipmentType = EquipmentItemType.None;

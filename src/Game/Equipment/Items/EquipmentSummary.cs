@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A few signs and a number: what an item gives, or on the hero's page his health, healing or strength.</summary>
+/// <summary>Icons and a number: what an item gives, or how strong or healthy the hero is.</summary>
 public sealed class EquipmentSummary : Component
 {
-    private const float Rounding = 1.5f;                    // the hero's values are rounded, so a change may differ by as much from the numbers on his pieces
+    private const float Rounding = 1.5f;                    // so much the hero's rounded values may differ from the numbers on his pieces
 
-    [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // the values that it shows on the hero screen
+    [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // on the hero screen, what the number stands for
     [Authored] private List<Image> _icons = [];
     [Authored] private Text _text = null!;
 
@@ -16,7 +16,6 @@ public sealed class EquipmentSummary : Component
 
     public IReadOnlyList<StatType> StatsTypes => _statsTypes;
 
-    /// <param name="types">None or an empty list hides everything.</param>
     public void Initialize(IReadOnlyList<StatType>? types)
     {
         if (types is null or [StatType.None])
@@ -38,16 +37,15 @@ public sealed class EquipmentSummary : Component
     }
 
     /// <returns>Whether the number is seen at all.</returns>
-    /// <param name="value">The new value.</param>
     /// <param name="worn">The sum of the numbers that are written on the worn pieces.</param>
-    /// <param name="showChange">Whether a number that rises and fades also tells by how much the value has changed.</param>
+    /// <param name="showChange">Whether a flying number tells by how much the value has changed.</param>
     public bool TryUpdateText(float value, float worn, bool showChange)
     {
         var (change, promised) = (value - _previousValue, worn - _previousWorn);
         (_previousValue, _previousWorn) = (value, worn);
         if (MathF.Abs(change - promised) < Rounding)
             change = promised;
-        // Shows decimals, as the cards of the pieces do. Rounded, the hero's healing could look smaller than what his shield alone promises.
+        // Has decimals: rounded, the hero's healing could look smaller than what his shield alone gives.
         if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
         if (showChange && MathF.Round(change, 2) != 0)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A piece in a list of equipment: what it gives, whether it is new, and whether it beats what the hero wears or has.</summary>
+/// <summary>A piece in a list of equipment. An arrow tells whether the hero would gain by it.</summary>
 public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 {
     [Authored] private SceneObject _upArrow = null!;
@@ -15,7 +15,7 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
 
     private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
 
-    /// <summary>Whether this piece belongs in the same place on the hero and is better there.</summary>
+    /// <summary>Whether this piece has the same place on the hero as the other, and is better.</summary>
     public bool Beats(InventoryEquipmentItemCard other) =>
         Item is { } item && other.Item is { } its && Descriptor?.Type == other.Descriptor?.Type && item.CompareStatsTo(its) > 0;
 
@@ -46,7 +46,7 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
             ShowArrows(1);
     }
 
-    /// <summary>Compares the piece with all that the player has for its place: nobody buys what is no better than a piece in his bag.</summary>
+    /// <summary>Compares the piece with all that the player owns for its place, worn or not.</summary>
     public void UpdateShopArrows() => ShowArrows(Descriptor is null ? 0 : Item!.CompareStatsToOwned());
 
     private void ShowArrows(float difference)

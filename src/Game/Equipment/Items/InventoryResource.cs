@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of equipment on the ground. How good it is shows when the player takes it.</summary>
+/// <summary>A piece of equipment on the ground. Chance decides how good it is when the hero takes it.</summary>
 public sealed class InventoryResource : BaseResource<string>
 {
     private const int LevelRates = 10;
@@ -31,7 +31,7 @@ public sealed class InventoryResource : BaseResource<string>
     /// <summary>Gives the player the piece at once. What flies to the hero is only for the eye.</summary>
     public override void Collect(Transform target)
     {
-        // A piece that is not held up is easily missed, above all if the hero wears the same, so its picture shows beside him.
+        // A piece that the hero does not hold up is easily missed, so its picture shows beside him.
         if (FindCollectAction() is null)
             target.GetComponent<ResourceCollector>()?.ShowTaken(GameSettings.Instance.GetInventoryItemSprite(Type), 1);
         base.Collect(target);
@@ -40,13 +40,13 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
-    /// <summary>The hero holds up only the first piece of a kind, and only while no foe is near and no other find, nor anything greater, is celebrated.</summary>
+    /// <summary>The hero holds up just the first piece of a kind, and not in danger.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
 
-    /// <summary>Now and then the piece has the rarity that the player last reached by merging pieces of its kind. Otherwise the drop rates decide.</summary>
+    /// <summary>Now and then the piece is as rare as the last one of its kind that the player made by merging.</summary>
     private ItemRarity RollRarity()
     {
         var settings = GameSettings.Instance;
@@ -63,7 +63,7 @@ public sealed class InventoryResource : BaseResource<string>
         return last;
     }
 
-    // A stored 0 counts as level 1, so this level comes twice as often as its drop rate says.
+    // Level 0 counts as level 1, so level 1 comes more often than its drop rate says.
     private int RollLevel()
     {
         var settings = GameSettings.Instance;

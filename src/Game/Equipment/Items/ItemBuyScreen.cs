@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a piece that is for sale. The shop hands it over when the player wants it.</summary>
+/// <summary>Shows a piece that is for sale. The shop that opened the screen sells it.</summary>
 public sealed class ItemBuyScreen : PopupScreen<ItemBuyScreen, ItemBuyScreen.Parameters, ItemBuyScreen.Result>
 {
     [Authored] private ItemInfoBuyControl _itemInfoBuyControl = null!;
@@ -18,10 +18,8 @@ public sealed class ItemBuyScreen : PopupScreen<ItemBuyScreen, ItemBuyScreen.Par
         base.OnLoaded(parameters);
     }
 
-    /// <param name="EquipmentItem">The piece.</param>
-    /// <param name="IsAvailable">Whether it can be bought here and now.</param>
+    /// <param name="IsAvailable">Whether the piece can be bought now.</param>
     /// <param name="ResourceType">What the piece is paid with.</param>
-    /// <param name="Price">The price; 0 for a piece without one.</param>
     public sealed record Parameters(EquipmentItem EquipmentItem, bool IsAvailable = false, ResourceType ResourceType = ResourceType.Money, int Price = 0);
 
     public sealed record Result(bool IsTryingToBuy);

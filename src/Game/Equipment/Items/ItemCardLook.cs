@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What is seen of a card: the item in the colours of its rarity, its level, and whether it is chosen.</summary>
+/// <summary>The picture, colours and level on the card of an item.</summary>
 public sealed class ItemCardLook : Component
 {
     [Authored] private Image _icon = null!;

@@ -6,10 +6,8 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     [Authored] private ResourceButtonModule _buyButton = null!;
     [Authored] private ResourceButtonView _buyButtonView = null!;
 
-    /// <param name="item">The piece.</param>
     /// <param name="isAvailableForPurchase">Whether the piece can be bought now. If not, the button looks locked, but can still be pressed.</param>
     /// <param name="resourceType">What the piece is paid with.</param>
-    /// <param name="price">The price; 0 for a piece without one.</param>
     public void Initialize(EquipmentItem item, bool isAvailableForPurchase, ResourceType resourceType, int price)
     {
         _buyButton.Initialize(resourceType, price, "");
@@ -23,8 +21,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // This button only shows the price. The player pays when the shop hands over the item, so that nothing is lost if the game ends in
-        // between.
+        // The shop takes the price when it hands over the item, so that nothing is lost if the game ends in between.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

@@ -19,7 +19,6 @@ public class ItemInfoControl : Component
 
     public event Action? ActionButtonPressed;
 
-    /// <param name="item">The piece.</param>
     /// <param name="actionKey">The text of the button; without one there is no button.</param>
     public void Initialize(EquipmentItem item, string? actionKey) =>
         InternalInit(item, actionKey, GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID));

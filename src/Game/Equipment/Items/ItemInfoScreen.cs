@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows a piece of equipment that the player owns. What its button does is up to the screen that opened it.</summary>
 public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.Parameters, ItemInfoScreen.Result>
 {
-    private const int TipStep = 2;                      // the step of the tutorial for the first items in which the hand points at the button of this screen
+    private const int TipStep = 2;                      // tutorial step in which a hand points at the button
 
     [Authored] private ItemInfoControl _itemInfoControl = null!;
 
@@ -31,7 +31,6 @@ public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.
         _itemInfoControl.ShowActionButtonTutorial();
     }
 
-    /// <param name="EquipmentItem">The piece.</param>
     /// <param name="ActionKey">The text of the button; without one there is no button.</param>
     public sealed record Parameters(EquipmentItem EquipmentItem, string? ActionKey = null);
 

@@ -22,14 +22,13 @@ public sealed class Palette : ScriptableSingleton<Palette>
 
     [field: Authored] public Color TextBeige { get; private set; }
 
-    /// <summary>Colours the parts of a card by how rare its item is. An item that gives nothing looks common, as its rarity would mean nothing.</summary>
+    /// <summary>An item that gives nothing looks common, as its rarity would mean nothing.</summary>
     public static void SetItemRarityColors(Graphic back, Graphic outline, Graphic level, EquipmentItem item)
     {
         var addsNothing = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID) is { Boosts.Count: 0 };
         SetItemRarityColors(back, outline, level, addsNothing ? ItemRarity.Common : item.Rarity);
     }
 
-    /// <summary>Colours the parts of a card.</summary>
     public static void SetItemRarityColors(Graphic back, Graphic outline, Graphic level, ItemRarity rarity)
     {
         if (Instance is not { } palette || !Enum.IsDefined(rarity))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Most offers are pieces that the player does not own; how much better they are is a matter of luck.
+// Chooses a piece for the daily shop by chance.
 public static partial class EquipmentManager
 {
     private enum RollType
@@ -11,7 +11,7 @@ public static partial class EquipmentManager
         Random,
     }
 
-    /// <summary>A new piece for a place on the hero; null when there is none.</summary>
+    /// <summary>Null if the daily shop has no items of this type.</summary>
     private static EquipmentItem? GetNewEquipmentItem(EquipmentItemType type, bool tryPredefined)
     {
         var ids = Settings.GetInventoryItemsOfType(type);
@@ -48,7 +48,7 @@ public static partial class EquipmentManager
         return HasLuck(Settings.EquippedItemDailyShopChance) ? RollType.Equipped : RollType.Random;
     }
 
-    /// <summary>Another piece of a kind that the player owns, but of a higher level than his best.</summary>
+    /// <summary>Another piece of the same kind, mostly of a higher level than the player has.</summary>
     private static EquipmentItem Improve(string id, List<EquipmentItem> owned)
     {
         var item = new EquipmentItem(id);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Draws the six pieces that the daily shop offers.</summary>
+/// <summary>Chooses the pieces that the daily shop offers.</summary>
 public static partial class EquipmentManager
 {
     private const int MostDraws = 5;
@@ -8,12 +8,12 @@ public static partial class EquipmentManager
     private static readonly EquipmentItemType[] Slots =
         [EquipmentItemType.Weapon, EquipmentItemType.Shield, EquipmentItemType.Cape, EquipmentItemType.Helmet, EquipmentItemType.Armor, EquipmentItemType.Artifact];
 
-    /// <summary>The sword that every player gets, and the healing bottle of the prologue. No shop offers them, and they cannot be merged.</summary>
+    /// <summary>The sword that every player gets, and the healing bottle of the prologue.</summary>
     public static IReadOnlyList<string> ExcludedShopItems { get; } = [GameSettings.DefaultWeaponID, "health_bottle"];
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <param name="items">Gets new offers in place of what it holds.</param>
+    /// <param name="items">Holds the new offers afterwards.</param>
     /// <param name="tryPredefined">Whether the offers of the very first day are wanted.</param>
     public static void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined)
     {
@@ -25,7 +25,7 @@ public static partial class EquipmentManager
         }
     }
 
-    /// <summary>Draws new offers. If all of them were there yesterday, it draws again, up to five times in all.</summary>
+    /// <summary>Replaces the offers, mostly by other pieces.</summary>
     public static void UpdateDailyShopItems(List<DailyShopItem> items)
     {
         var offers = new List<DailyShopItem>(Slots.Length);
@@ -39,7 +39,7 @@ public static partial class EquipmentManager
         items.AddRange(offers);
     }
 
-    /// <summary>Makes one of the offers beat all that the player has for its place. If chance has brought none, the cheapest such piece comes.</summary>
+    /// <summary>Makes one of the offers better than the player's own equipment, if there is such a piece.</summary>
     public static void OfferImprovement(IReadOnlyList<DailyShopItem> offers)
     {
         var open = offers.Where(static offer => !offer.IsSold).ToList();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Buys equipment from the player, except legendary pieces. A higher rarity or level brings more.</summary>
+/// <summary>Buys equipment from the player, in the armory.</summary>
 public sealed class SellEquipmentScreen : PopupScreen<SellEquipmentScreen, object?, object>, IGameplayScreen
 {
     private const string Placement = "sell_equipment";

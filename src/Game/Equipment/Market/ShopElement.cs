@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods that a shop takes. The slider chooses how much of it.</summary>
+/// <summary>A line of a shop, for one kind of goods that the player can sell.</summary>
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
-    /// <summary>Marks goods that are sold on the market's screen, for the statistics and for the <see cref="ResourceConverter"/>, which tells missions of the sale.</summary>
+    /// <summary>Marks goods that are sold on the market's screen.</summary>
     public const string Placement = "shop_screen_convert";
 
     private const float Pale = 0.5f;                // alpha of buttons and rows that do nothing now
@@ -18,7 +18,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private SceneObject _arrow = null!;
     [Authored] private SceneObject _cross = null!;
     [Authored] private LoomButton _button = null!;
-    [Authored] private Group _price = null!;        // the button's look, which pales while the chosen goods bring no coin
+    [Authored] private Group _price = null!;        // pales while the chosen goods bring no coin
     [Authored] private Slider _slider = null!;      // from 0 to 1
     [Authored] private Group _group = null!;        // pales when the line is sold out
 
@@ -35,24 +35,20 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>Whether a cross takes the arrow's place while nothing is chosen.</summary>
     public bool IsCrossEnable { get; private set; }
 
-    /// <summary>Whether the line is sold out: nothing is left or, after a sale of all lines at once, only what the player should keep.</summary>
+    /// <summary>Whether the line is sold out.</summary>
     public bool IsSold { get; private set; }
 
     /// <summary>How much the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>The share that is chosen at first: all but what missions and planned buildings need. To sell that too, the player pulls the slider further.</summary>
+    /// <summary>The share that is chosen at first: all but what missions and planned buildings need.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
 
-    /// <param name="type">How the line looks.</param>
-    /// <param name="resourceType">What is sold.</param>
     /// <param name="value">How much of the goods there is to sell.</param>
     /// <param name="moneyType">What the shop pays with.</param>
-    /// <param name="rate">How much the shop pays.</param>
     /// <param name="parent">The object below which the line appears; null for the factory.</param>
-    /// <param name="isCrossEnable">Whether a cross shows that nothing is chosen.</param>
     public static ShopElement Create(
         ShopElementType type, ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, Transform? parent = null, bool isCrossEnable = false)
     {

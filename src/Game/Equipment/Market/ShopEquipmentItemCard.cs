@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of equipment with what its buyer pays for it. An empty place has no price.</summary>
+/// <summary>A piece of equipment that the player can sell, with its price.</summary>
 public sealed class ShopEquipmentItemCard : EquipmentItemCardBase
 {
     [Authored] private SceneObject _costRoot = null!;

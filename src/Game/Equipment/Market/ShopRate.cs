@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>What a shop pays for each batch of goods. On the black market the price is divided by the factor.</summary>
+/// <summary>What a shop pays for each batch of goods.</summary>
 public readonly record struct ShopRate(int Price, int BatchSize = 1, float Factor = 1)
 {
-    /// <summary>What the shop pays for so many units, rounded down. Units that fill no batch are paid by their share of one.</summary>
+    /// <summary>What the shop pays for so many units, rounded down.</summary>
     public int GetMoney(int units) => (int)Math.Clamp((decimal)units * Price / (BatchSize * (decimal)Factor), 0, int.MaxValue);
 }

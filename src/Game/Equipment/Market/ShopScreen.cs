@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The market: buys whatever the player has gathered.</summary>
+/// <summary>The market, which buys goods from the player.</summary>
 public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, object>, IGameplayScreen
 {
     public const string CloseButtonId = "ShopScreen.CloseButtonId";
@@ -49,7 +49,6 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         });
     }
 
-    /// <summary>Shows what the chosen goods of all lines bring together. While they bring no coin, the button that sells them all is pale.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The counter of the market. Until the player has got anything but wood, shells and coins, a converter trades in its place.</summary>
+/// <summary>The counter of the market. At first a converter trades in its place.</summary>
 public sealed class ShopScreenTrigger : ScreenTrigger<ShopScreen, ShopScreen.Parameters>
 {
     [Authored] private bool _forceMultyConverter;       // trades in everything from the first day

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives a part of a button one colour while it can be used and another while it cannot.</summary>
+/// <summary>Colours a part of a button by whether the button can be used.</summary>
 public sealed class ColorSwitcher : Component
 {
     [Authored] private Graphic _target = null!;

@@ -21,10 +21,10 @@ public sealed partial class ItemsUpgradeScreen
         public IReadOnlyList<EquipmentItem> SourceItems => _sourceItems;
         public UpgradeKey Key => new(_sourceItems[0].ID, _sourceItems[0].Rarity);
 
-        /// <summary>The piece that the merge would give. The player does not own it yet.</summary>
+        /// <summary>The piece that the merge would give.</summary>
         public EquipmentItem TargetItem { get; private set; } = null!;
 
-        /// <summary>The price of the merge; null where these pieces cannot be merged.</summary>
+        /// <summary>The price of the merge; null if these pieces cannot be merged.</summary>
         public IReadOnlyList<GameSettings.ResourcePrice>? Price { get; private set; }
 
         public bool HasPrice => Price is not null;
@@ -33,7 +33,7 @@ public sealed partial class ItemsUpgradeScreen
 
         private int AverageLevel => _sourceItems.Sum(item => item.Level) / _sourceItems.Count;
 
-        /// <summary>Chooses the three best pieces and works out what they become.</summary>
+        /// <summary>Chooses the best pieces and works out what they become.</summary>
         public void Recalculate()
         {
             if (_sourceItems.Count > ItemsToMerge)

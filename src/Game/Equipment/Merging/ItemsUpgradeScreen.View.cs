@@ -56,7 +56,7 @@ public sealed partial class ItemsUpgradeScreen
             card.Initialize(item);
     }
 
-    /// <summary>Shows a merge that is already done: the three pieces fly together, the better one bursts out, and then the next pieces are seen.</summary>
+    /// <summary>Plays the animation of a merge that is already done.</summary>
     private void ShowMerge()
     {
         SetInputActive(false);

@@ -49,7 +49,6 @@ public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen,
         Sort();
     }
 
-    /// <summary>Sorts the groups: those with the most pieces come first.</summary>
     private void Sort()
     {
         var sorted = _upgrades.OrderByDescending(upgrade => upgrade.SourceItems.Count).ToList();

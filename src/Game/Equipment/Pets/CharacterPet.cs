@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pet that can be ridden: it stands and waits, sleeps after a ride, or carries the hero.</summary>
+/// <summary>A pet that the hero can ride.</summary>
 public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 {
-    private const float Softness = 10;              // how fast the animation follows the real speed: at 10, most of a change within a fifth of a second
+    private const float Softness = 10;              // how fast the animation follows the real speed; more is faster
     private const float Standstill = 0.001f;        // metres a second
 
     private static readonly int Speed = Animator.Id("Speed");
@@ -15,7 +15,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     [Authored] private Animator _animator = null!;
     [Authored] private Vfx _sleepVfx = null!;
     [Authored] private MountStepsInvoker? _stepsInvoker;
-    [Authored] private SceneObject _standing = null!;   // the obstacle and the offer, which belong only to a pet without a rider
+    [Authored] private SceneObject _standing = null!;   // the obstacle and the offer of a pet without a rider
 
     private Vector3 _previousPosition;
     private float _currentSpeed;
@@ -24,7 +24,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
 
-    /// <summary>Whether the pet sleeps after a ride. Where several pets take turns, each new pet sleeps after the ride on the pet before it.</summary>
+    /// <summary>Whether the pet sleeps after a ride.</summary>
     public bool IsAsleep => _rest is { IsRunning: true };
 
     /// <summary>The pose in which the hero sits on the pet.</summary>

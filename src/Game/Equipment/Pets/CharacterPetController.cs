@@ -11,7 +11,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
     [Authored] private Transform _seat = null!;             // the pet hangs on it, and so turns with the hero
-    [Authored] private Transform? _overhead;                // holds the bars and messages over the hero's head, which go up when he rides
+    [Authored] private Transform? _overhead;                // the bars and messages over the hero's head
     [Authored] private float _saddleHeight = 0.75f;         // metres
 
     private CharacterPetSpawnPointId _petType = CharacterPetSpawnPointId.None;
@@ -37,7 +37,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
         }
     }
 
-    /// <summary>Puts the hero on his pet when he appears. Later calls do nothing, until he is switched off and on again.</summary>
+    /// <summary>Puts the hero on his pet when he appears.</summary>
     public void Initialize()
     {
         if (_initialized)
@@ -53,7 +53,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             return;
         if (CharacterPet.IsAlive())
         {
-            // Switched off at once, because that also gives the hero the sounds of his own steps back. The factory makes another pet when one is needed.
+            // Switched off at once, because that gives the hero the sounds of his own steps back.
             CharacterPet.SceneObject.SetActive(false);
             World.Destroy(CharacterPet.SceneObject);
         }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out pets. All are alike but for their models.</summary>
+/// <summary>Hands out pets.</summary>
 public sealed class CharacterPetFactory : TypedFactory<CharacterPetFactory, CharacterPet, CharacterPetType>
 {
     [Authored] private CharacterPet _pet = null!;

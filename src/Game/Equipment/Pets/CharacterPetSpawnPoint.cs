@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place on the island where a pet waits for the hero, and to which it comes back.</summary>
+/// <summary>A place on the island where a pet waits for the hero.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
     private const float Near = 6;                       // metres to a hero who is still here
@@ -10,7 +10,7 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
 
     [Authored(IsMain = true)] private CharacterPetType _type;
     [Authored] private int _id;                         // tells places with the same pet apart
-    [Authored] private bool _cyclicSpawnPoint;          // each time offers the next pet in the order of the settings
+    [Authored] private bool _cyclicSpawnPoint;          // offers another pet each time
     [Authored] private CaveTimer? _timer;
     [Authored] private Vector3 _offset;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A pet at one place. Several pets of a type may stand on an island, and each has its own offer.</summary>
+/// <summary>A pet at one place, as several pets of a type may stand on an island.</summary>
 public readonly record struct CharacterPetSpawnPointId(CharacterPetType Type, int Id)
 {
     /// <summary>No pet. Not the same as the default value, which stands for a pig.</summary>

@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>Only subscribers may wake a sleeping pet. Only they may also change from one pet to another, unless the settings allow that to everybody.</summary>
+    /// <summary>Subscribers may also wake a sleeping pet, and change from one pet to another.</summary>
     protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
 
     private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };
@@ -18,7 +18,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     /// <summary>Puts the hero on a pet, for as long as a ride lasts.</summary>
     public static void GetPet(Component sender, CharacterPetSpawnPointId pet) => sender.StartRoutine(GetPetRoutine(pet));
 
-    /// <summary>Lets the hero get off. His pet need not sleep before its next ride.</summary>
+    /// <summary>Lets the hero get off his pet.</summary>
     public static void RemoveCurrentPet()
     {
         if (CharacterPetOfferController.Instance is { } offers && offers.HasActive())

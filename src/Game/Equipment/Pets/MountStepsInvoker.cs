@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The footfalls of a pet that carries the hero. They sound from the hero.</summary>
+/// <summary>The footfalls of a pet that carries the hero.</summary>
 public sealed class MountStepsInvoker : Component
 {
     [Authored] private StepFeedback _feedback = new();

@@ -59,10 +59,8 @@ public sealed class PetScreen : PopupScreen<PetScreen, PetScreen.Input, PetScree
         Close(new Result(PetWasGotten: true));
     }
 
-    /// <param name="PetType">The pet.</param>
     /// <param name="Time">Minutes that the pet carries the hero.</param>
     /// <param name="HasPet">Whether the hero rides another pet, which he would leave.</param>
-    /// <param name="FreePet">Whether it costs nothing.</param>
     /// <param name="HasTimer">Whether the ride ends at all.</param>
     public sealed record Input(CharacterPetType PetType, int Time = 0, bool HasPet = false, bool FreePet = false, bool HasTimer = true);
 

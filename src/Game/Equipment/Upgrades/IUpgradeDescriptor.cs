@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One upgrade as it stands now: its looks, its level in the save, and what the next level costs and brings.</summary>
+/// <summary>One upgrade: its look, its present level, and what the next level costs and brings.</summary>
 public interface IUpgradeDescriptor
 {
     /// <summary>Raised when the level has changed, or the settings behind it.</summary>

@@ -5,7 +5,7 @@ public sealed class UpgradeControlHandler : HoveringOffer
 {
     [Authored] private Transform? _anchor;
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;
-    [Authored] private bool _forceUse;                      // offers the upgrade even if it is none of the factory upgrades in the settings
+    [Authored] private bool _forceUse;                      // offers the upgrade even if the settings do not list it
 
     public UpgradeType UpgradeType => _upgradeType;
     public Transform Anchor => _anchor ?? Transform;

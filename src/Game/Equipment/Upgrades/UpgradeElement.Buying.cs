@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Cheap levels can also be had for a ticket or a video. Then two smaller buttons, one of them for money, take the place of the large one.
+// Cheap levels can also be had for a ticket or a video. Then two small buttons replace the large one.
 public sealed partial class UpgradeElement
 {
     private const float LevelHeight = 10;           // units above the icon
@@ -29,11 +29,11 @@ public sealed partial class UpgradeElement
         _moneyButtonView.SceneObject.SetActive(!hasChoice);
     }
 
-    /// <summary>Raises the level; the caller has taken the price. The experience goes to the player, or to the mission that asks for this upgrade.</summary>
+    /// <summary>Raises the level, after the caller has taken the price.</summary>
     public void AddLevel()
     {
         var save = GameSaveData.Current;
-        // Checked before the level rises, because the last level that a mission wants ends the mission. The experience belongs to the mission all the same.
+        // Checked before the level rises, because that may end the mission.
         var isForMission = IsAskedFor;
         var level = save.AddLevel(Type);
         var experience = Settings.GetXPForToolLevel(level);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One upgrade: what it brings now, what the next level brings, and the buttons that buy it.</summary>
+/// <summary>One upgrade in a list, with the buttons that buy its next level.</summary>
 public sealed partial class UpgradeElement : FactoryProduct
 {
     private const string PresentValue = "<color=#f84a58>{0}</color>";
@@ -43,18 +43,14 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>
-    /// The key of the text that says what the numbers count. If equipment and monuments raise the value too, the text speaks only of the part
-    /// that the level adds, because the hero's whole value differs from it.
-    /// </summary>
+    /// <summary>The key of the text that says what the numbers count.</summary>
     private string DescriptionKey => Type switch
     {
         UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.Sickle or UpgradeType.NewAxe or UpgradeType.NewPickaxe => "yield_change_key",
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // The storages and mills that these upgrades enlarge stand on the first island, but workshops elsewhere sell the upgrades too. There the
-        // text must name that island, or the player would look for the building around him.
+        // The storages and mills of these upgrades stand on the first island. Elsewhere the text names it, or the player would look for them around him.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
@@ -95,7 +91,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpdateShade();
     }
 
-    /// <summary>Shades the upgrade while the player does not own it, or may not have it yet.</summary>
+    /// <summary>Shades an upgrade that the player may not buy yet.</summary>
     public void UpdateShade()
     {
         if (_upgradeDescriptor is not null)

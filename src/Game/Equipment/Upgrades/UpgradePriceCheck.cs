@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finds upgrades that cost next to nothing. Prices are rounded down, so a small one would look like a gift.</summary>
+/// <summary>Finds upgrades that cost next to nothing.</summary>
 internal sealed class UpgradePriceCheck : IContentCheck
 {
     private const int Levels = 9, LeastPrice = 10;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The workshop: improves the hero, his tools and some buildings, level by level. Now and then it gives a few coins for a ticket or a video.</summary>
+/// <summary>The workshop, which improves the hero, his tools and some buildings.</summary>
 public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Parameters, object>, IUpgradeRewardButtonHandler, IGameplayScreen
 {
     private const float TipDelay = 0.1f;            // seconds after scrolling
@@ -32,7 +32,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void OnLoaded(Parameters parameters)
     {
-        // Available upgrades come first. Sorting would compile more code just then, while the player waits for the screen.
+        // Available upgrades come first. A sort would have to be compiled just when the player waits for the screen.
         foreach (var isAvailable in (ReadOnlySpan<bool>)[true, false])
         {
             foreach (var type in parameters.Upgrades)
@@ -83,7 +83,6 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
         save.IsUpgradeTipTutorialWasShown = true;
     }
 
-    /// <param name="Upgrades">In the order of the list; what cannot be had yet comes last.</param>
     /// <param name="Picture">The building where the upgrades are sold; the usual workshop if null.</param>
     public sealed record Parameters(IReadOnlyList<UpgradeType> Upgrades, Sprite? Picture = null);
 }

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Hangs over a workshop and shows an upgrade that the hero can pay there. Without one the sign is hidden, so that he does not go there in
-/// vain.
-/// </summary>
+/// <summary>The sign over a workshop. It shows an upgrade that the hero can pay now, or is hidden.</summary>
 public sealed class WorkshopSign : Component
 {
     private const float LookTime = 0.5f;            // seconds between two checks whether the hero can pay an upgrade
@@ -13,7 +10,6 @@ public sealed class WorkshopSign : Component
 
     protected override void OnEnabled() => StartRoutine(Watch());
 
-    /// <summary>The first upgrade in the workshop's list that the player can pay. While a mission asks for an upgrade, only that one counts.</summary>
     private static IUpgradeDescriptor? FindAffordable(GameSaveData save)
     {
         foreach (var type in GameSettings.Instance.GetUpgradeTypes(save.LastIslandLocation))

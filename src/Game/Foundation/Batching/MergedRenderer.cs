@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows one mesh in place of many small ones below an object. The small ones are only switched off.</summary>
+/// <summary>Shows one mesh in place of many small ones below an object.</summary>
 public abstract class MergedRenderer : Renderer, IMeshSource
 {
     public Mesh? Mesh { get; private set; }

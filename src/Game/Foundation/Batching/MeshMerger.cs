@@ -29,7 +29,7 @@ internal sealed class MeshMerger
         }
     }
 
-    /// <summary>Ends a slot. The next parts go into another one, which can have a material of its own.</summary>
+    /// <summary>Lets the next parts have another material.</summary>
     public void EndSlot()
     {
         _slots.Add(new MeshSlot(_slotStart, _indices.Count - _slotStart));

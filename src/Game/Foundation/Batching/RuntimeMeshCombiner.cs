@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Merges the models below an object into one mesh with one material. Objects with the same mesh id have the same parts in the same
-/// order, so <see cref="Combine"/> can use the same mesh for all of them.
-/// </summary>
+/// <summary>Merges the models below an object into one mesh with one material. Objects with the same mesh id may share the mesh, so they need the same parts.</summary>
 public sealed class RuntimeMeshCombiner : MergedRenderer
 {
     [Authored(IsMain = true)] private SceneObject _meshFiltersRoot = null!;
@@ -41,7 +38,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
     public void Combine(string meshId = "", bool useCache = false)
     {
         var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
-        // Hidden parts are listed too, though not merged: the list of a half-felled tree must fit the mesh that was made from another tree.
+        // Hidden parts are listed too: a half-felled tree must fit the mesh that was made from a whole one.
         _sources ??= FindSources(_meshFiltersRoot, includeInactive: true);
         var cache = World.State<MergedMeshes>();
         if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))
@@ -98,7 +95,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         return true;
     }
 
-    /// <param name="StaysOn">Tells for each part whether its own model stays enabled, because the part was hidden and so is not in the merged mesh.</param>
+    /// <param name="StaysOn">For each part, whether it was hidden and so is missing in the merged mesh.</param>
     private sealed record MergedMesh(Mesh Mesh, Material? Material, bool[] StaysOn);
 
     private sealed class MergedMeshes : Dictionary<string, MergedMesh>;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sorts parts of meshes by their materials. The materials keep the order in which they first appear.</summary>
+/// <summary>Sorts parts of meshes by their materials.</summary>
 internal sealed class StaticBatchBuffer
 {
     /// <summary>So many corners can still be counted with two bytes.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Always turns this object to the camera.</summary>
+/// <summary>Turns this object to the camera.</summary>
 public sealed class Billboard : Component
 {
     protected override void OnLateUpdate()

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Fits the camera on the same object to the shape of the window. However narrow the window is, a camera with perspective shows as much of the
-/// level from left to right as in a window of the reference size.
-/// </summary>
+/// <summary>Fits the camera on the same object to the shape of the window.</summary>
 public sealed class GameCamera : Singleton<GameCamera>
 {
     [Authored] private float _referenceWidth = 1080;
@@ -32,7 +29,7 @@ public sealed class GameCamera : Singleton<GameCamera>
     /// <inheritdoc cref="CalculateVerticalFov"/>
     public static float CalculateHorizontalFov(float verticalFov, float aspect) => Widen(verticalFov, aspect);
 
-    /// <summary>The half height of an orthographic camera in this window. In a wide window it is smaller, so that no more than the reference width is seen.</summary>
+    /// <summary>The half height of an orthographic camera in this window.</summary>
     public float CalculateOrthographicSize(float baseSize)
     {
         var screen = World.Platform.Window.Size;

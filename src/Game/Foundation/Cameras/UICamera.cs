@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holds the camera that shows all screens. It stands in the boot scene for the whole run.</summary>
+/// <summary>Holds the camera that shows the screens.</summary>
 public sealed class UICamera : Singleton<UICamera>
 {
     [Authored(IsMain = true)] private Camera? _camera;

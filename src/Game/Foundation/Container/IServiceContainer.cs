@@ -8,9 +8,9 @@ public interface IServiceContainer : IServiceProvider, IServiceScopeFactory, IDi
 
     bool ContainsAbstraction(Type type);
 
-    /// <exception cref="InvalidOperationException">The type is already registered, or one of its abstractions is exclusive and bound to another service. The container stays as it was.</exception>
+    /// <exception cref="InvalidOperationException">The type is already registered, or one of its abstractions is taken.</exception>
     void AddService(IServiceDescriptor descriptor);
 
-    /// <summary>Removes a registration. False when the container has none that is exactly the same.</summary>
+    /// <summary>False if the container has no such registration.</summary>
     bool RemoveService(IServiceDescriptor descriptor);
 }

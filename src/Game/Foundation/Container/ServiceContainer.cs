@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Finds services by their abstractions. If several are bound to one abstraction, a request gets the latest; a request for a list gets all,
-/// the earliest first.
-/// </summary>
+/// <summary>Finds services by their abstractions. If several fit, a request gets the one that was added last.</summary>
 public sealed class ServiceContainer(ServiceContainerOptions? options = null) : IServiceContainer
 {
     private readonly ServiceProviderEngine _engine = new(options ?? ServiceContainerOptions.Default);

@@ -12,7 +12,7 @@ internal static class TypeNames
         [typeof(string)] = "string", [typeof(uint)] = "uint", [typeof(ulong)] = "ulong", [typeof(ushort)] = "ushort",
     };
 
-    /// <summary>The type as it is written in code, with its namespace, but with a plus sign before a nested type.</summary>
+    /// <summary>The name of the type, mostly as it is written in code.</summary>
     public static string DisplayName(this Type type)
     {
         var name = new StringBuilder();

@@ -37,8 +37,7 @@ public static class AppHostBuilderExtensions
 
     public static Task RunAsync(this IAppHostBuilder builder) => builder.Build().RunAsync();
 
-    /// <summary>Starts the game's start-up and returns at once. A failure is logged together with its step.</summary>
-    /// <param name="builder">The start-up with all its steps.</param>
+    /// <summary>Begins the start-up and returns at once.</summary>
     /// <param name="launched">Called when the start-up has ended, well or not.</param>
     public static void Run(this IAppHostBuilder builder, Action<IAppHost>? launched = null)
     {

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Runs the layers of the start-up, from the highest to the lowest: in each one all configure actions, then all run actions. If a common
-/// service fails, the game goes on without it. If the save or the level fails, the start-up ends, as nobody could play.
-/// </summary>
+/// <summary>Runs the layers of the start-up, from the highest to the lowest. If a common service fails, the game goes on without it.</summary>
 internal sealed class CommonAppHost(
     IServiceContainer container, IAppSplash? splash, IBootstrapLogger? logger,
     IReadOnlyCollection<AppHostLayer> layers, AppHostActionsCollection configureActions, AppHostActionsCollection runActions) : IAppHost

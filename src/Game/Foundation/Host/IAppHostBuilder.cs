@@ -16,11 +16,9 @@ public interface IAppHostBuilder
 
     IAppHostBuilder AddRunAction(IAppHostAction? action);
 
-    /// <summary>Adds the steps of a module, at once. So within a layer, modules run in the order in which they were added.</summary>
     IAppHostBuilder AddModule(IAppHostModule? module);
 
     /// <param name="layer">Not used: the action knows its own layer.</param>
-    /// <param name="action">The step.</param>
     IAppHostBuilder AddConfigureAction(AppHostLayer layer, IAppHostAction? action);
 
     /// <inheritdoc cref="AddConfigureAction(AppHostLayer, IAppHostAction?)"/>

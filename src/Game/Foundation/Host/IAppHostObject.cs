@@ -6,6 +6,6 @@ public interface IAppHostObject
     Routine StartRoutine(IEnumerator<Wait> steps);
     void StopRoutine(Routine? routine);
 
-    /// <summary>Makes an object a child of this one. It keeps its local placement.</summary>
+    /// <summary>The child keeps its local placement.</summary>
     void AddChild(SceneObject? child);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The numbers of the kinds of ground, by which figures find their way; -1 if the engine does not know the name.</summary>
+/// <summary>The numbers of the kinds of ground, by which figures find their way.</summary>
 public static class NavMeshLayer
 {
     public static readonly int Walkable = NavAreas.IndexOf("Walkable");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The numbers of the layers that the game uses; -1 if the engine does not know the name.</summary>
+/// <summary>The numbers of the layers that the game uses.</summary>
 public static class ObjectLayer
 {
     public static readonly int Default = Layers.IndexOf(nameof(Default));

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Adds something to another component on the same object.</summary>
 public abstract class ComponentModule<T> : Component where T : Component
 {
-    /// <summary>The component to which this one adds something. It is known from the first <see cref="OnEnabled"/> on.</summary>
+    /// <summary>The component on the same object. Null before the first <see cref="OnEnabled"/>.</summary>
     public T MainComponent { get; private set; } = null!;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers what a static look-up of <typeparamref name="TOwner"/> has found, until the object found is destroyed.</summary>
+/// <summary>Remembers what a static look-up has found, until the found object is destroyed.</summary>
 internal sealed class InstanceCache<TOwner>
 {
     private object? _value;

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Finds the one component of a class on the active objects of the loaded scenes, and remembers it even while it is switched off. The
-/// reference is weak: a component of an earlier level would otherwise keep that whole level in memory.
-/// </summary>
+/// <summary>Finds the one component of a class, and remembers it. The reference is weak, or the component could keep its whole level in memory.</summary>
 internal sealed class LastFound<T> where T : Component
 {
     private readonly WeakReference<T?> _last = new(null);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers the one component of an abstraction, such as the HUD, until it is destroyed. Callers name its class, and get null if it has another one.</summary>
+/// <summary>Finds and remembers the one component of an abstraction, such as the HUD.</summary>
 public abstract class PolymorphicComponentSingleton<TAbstraction> : Component where TAbstraction : class
 {
     public static bool HasInstance => Cache.Value is not null;
@@ -25,7 +25,7 @@ public abstract class PolymorphicComponentSingleton<TAbstraction> : Component wh
     public static TImplementation? GetInstanceOnScene<TImplementation>(bool allowNull = false) where TImplementation : Component =>
         GetInstance<TImplementation>(allowCreate: false, allowNull);
 
-    /// <summary>Creates the component from a prefab.</summary>
+    /// <summary>Creates a missing component from a prefab.</summary>
     public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : Component =>
         GetInstance(() => Resources.Find<TImplementation>(path) is { } template ? World.Current.Instantiate(template) : null, allowNull);
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A service that the game can do without.</summary>
 public static class ServiceNullableSingleton<T> where T : class
 {
-    /// <summary>The service; null while nothing is bound to T, or no host has started.</summary>
+    /// <summary>Null while there is no such service.</summary>
     public static T? Instance => World.Current.State<Cache>().Service ??= AppHost.Instance?.ServiceContainer.GetService<T>();
 
     private sealed class Cache

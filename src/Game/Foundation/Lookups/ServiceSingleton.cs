@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A service that the game cannot do without. It is there once the start-up has registered it.</summary>
+/// <summary>A service that the game cannot do without.</summary>
 public static class ServiceSingleton<T> where T : class
 {
     /// <exception cref="InvalidOperationException">Nothing is bound to T yet.</exception>

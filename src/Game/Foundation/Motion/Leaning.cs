@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Gives a blow its weight: a tree, a rock or a dummy leans back from it and swings upright again.</summary>
+/// <summary>Lets a thing that was struck lean back and swing upright again.</summary>
 internal static class Leaning
 {
     private const float Angle = 11;                 // degrees

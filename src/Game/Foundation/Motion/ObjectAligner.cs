@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sets the object upright and facing north whenever it is switched on, however its parent is turned.</summary>
+/// <summary>Turns the object upright and to the north when it is switched on.</summary>
 public sealed class ObjectAligner : Component
 {
     protected override void OnEnabled() => Transform.Forward = Vector3.UnitZ;

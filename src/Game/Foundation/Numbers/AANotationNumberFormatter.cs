@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes 1234 as 1.2K. Thousands, millions, billions and trillions have one letter, higher units two. It always rounds down.</summary>
+/// <summary>Writes 1234 as 1.2K, rounded down.</summary>
 public sealed class AANotationNumberFormatter : BaseNumberFormatter
 {
     private const string Units = "KMBT";

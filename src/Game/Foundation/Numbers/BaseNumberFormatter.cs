@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Writes numbers in its own way, also inside a composite format: there <c>N2</c> asks for two decimals, and <c>N</c> for as many as
-/// usual. Other formats have their normal meaning.
-/// </summary>
+/// <summary>Writes numbers in its own way. In a composite format <c>N2</c> asks for two decimals.</summary>
 public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
 {
     public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
@@ -21,7 +18,6 @@ public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
             : throw new NotSupportedException($"The type '{arg.GetType().Name}' is not supported.");
     }
 
-    /// <param name="value">Any number; whole ones too.</param>
     /// <param name="fractionalDigits">The number of decimals; -1 for the usual one.</param>
     public abstract string FormatNumber(double value, int fractionalDigits = -1);
 

@@ -1,14 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// An object that a factory hands out and takes back. A reused product keeps all values from its last use, except those that its own
-/// <c>Initialize</c> sets.
-/// </summary>
+/// <summary>An object that a factory hands out and takes back. A reused product keeps the values of its last use.</summary>
 public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
 {
     internal IProductOwner? Owner { get; set; }
 
-    /// <summary>Returns the product to its factory. Products with an exit effect override this, and call the base method at the end of the effect.</summary>
+    /// <summary>Returns the product to its factory.</summary>
     public virtual void Destroy()
     {
         World.Current.Tweens.Kill(this);
@@ -16,7 +13,7 @@ public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
         AnnounceReturn();
     }
 
-    /// <summary>Returns the product after some seconds of play, unless it is switched off meanwhile. A product that is off already is returned at once.</summary>
+    /// <summary>Returns the product after some seconds of play, unless it is switched off meanwhile.</summary>
     public void DestroyWithDelay(float seconds)
     {
         if (SceneObject.IsActiveInHierarchy)

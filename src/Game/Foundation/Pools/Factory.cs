@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with one template. Each kind of product has an empty class derived from this, which stands in the levels that need it.</summary>
+/// <summary>A factory with one template.</summary>
 public abstract class Factory<TFactory, TProduct> : FactoryBase<TFactory, TProduct>
     where TFactory : Factory<TFactory, TProduct>
     where TProduct : FactoryProduct
 {
     [Authored(IsMain = true)] private TProduct _template = null!;
 
-    /// <param name="parent">The parent; null for the factory. A new copy keeps the template's local place, a reused one its place in the world.</param>
+    /// <param name="parent">Null for the factory. The caller must place the product, as a reused one keeps its old place.</param>
     public TProduct Create(Transform? parent = null) => HandOut(0, static (_, _) => true, static (factory, _) => factory._template, parent);
 
     public override void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products)

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Hands out copies of templates, called products, and keeps returned ones for the next request. To get rid of a product, return it by
-/// its <c>Destroy</c> method instead of destroying its scene object.
-/// </summary>
+/// <summary>Hands out copies of templates, called products. A product is returned by its <c>Destroy</c> method, not by destroying its scene object.</summary>
 public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory, IProductOwner
     where TFactory : FactoryBase<TFactory, TProduct>
     where TProduct : BaseFactoryProduct
@@ -12,7 +9,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
 
     private readonly List<TProduct> _activeProducts = [];
 
-    /// <summary>The returned products, which are switched off; the oldest come first.</summary>
+    /// <summary>The returned products, the oldest first.</summary>
     private readonly List<TProduct> _pool = [];
 
     /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
@@ -102,10 +99,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
         return null;
     }
 
-    /// <summary>
-    /// Forgets products that were destroyed together with the object below which they hung, such as a screen. Otherwise the lists would keep the
-    /// whole screen in memory.
-    /// </summary>
+    /// <summary>Forgets products that were destroyed with their parent, or the lists would keep them in memory.</summary>
     private void DropDestroyed()
     {
         _pool.RemoveAll(static product => product.IsDestroyed);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with one template for each key. If several have the same key, the first one counts.</summary>
+/// <summary>A factory with one template for each key.</summary>
 public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFactory, TProduct>
     where TFactory : TypedFactory<TFactory, TProduct, TType>
     where TProduct : TypedFactoryProduct<TType>
@@ -11,7 +11,7 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
     public int ProductCount => _templates.Count;
     public List<TType> Types => _templates.ConvertAll(template => template.Type);
 
-    /// <summary>Holds the templates that <see cref="MakeTemplate"/> has created. It is switched off.</summary>
+    /// <summary>Holds the templates that <see cref="MakeTemplate"/> has created.</summary>
     protected Transform Shelf => field ??= CreateShelf();
 
     /// <inheritdoc cref="Factory{TFactory, TProduct}.Create"/>
@@ -34,7 +34,7 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
     /// <summary>Lets a derived class create a template that the content does not have; null if there can be none.</summary>
     protected virtual TProduct? MakeTemplate(TType type) => null;
 
-    /// <summary>Creates a template that differs from the original only in its model, which has the name of the key; null without such a model.</summary>
+    /// <summary>Copies a template, with the model that is named like the key; null without such a model.</summary>
     protected TProduct? CopyWithModel(TProduct original, TType type)
     {
         var name = $"{type}";

@@ -5,7 +5,7 @@ public abstract class MultiInstanceBehaviour<T> : Component where T : MultiInsta
 {
     private static List<T> Instances => World.Current.State<Registry>().Instances;
 
-    /// <summary>All components that are on, the earliest first. One that is switched off leaves the list: to switch off several, go through it backwards.</summary>
+    /// <summary>The components that are switched on. To switch off several, go through the list backwards.</summary>
     public static IReadOnlyList<T> GetInstances() => Instances;
 
     protected override void OnEnabled() => Instances.Add((T)this);

@@ -1,11 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are switched on, and finds one by a key that each component defines.</summary>
+/// <summary>Finds a component of its class by a key, if the component is switched on.</summary>
 public abstract class TypedInstanceBehaviour<TKey, T> : MultiInstanceBehaviour<T> where T : TypedInstanceBehaviour<TKey, T>
 {
     public abstract TKey Type { get; }
 
-    /// <summary>The component with this key. If there are several, the one that was switched on first.</summary>
     public static T? GetInstance(TKey key)
     {
         foreach (var instance in GetInstances())

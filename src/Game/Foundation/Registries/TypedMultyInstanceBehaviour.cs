@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are switched on, by a key from the content.</summary>
+/// <summary>Finds the components of its class that are switched on, by a key from the content.</summary>
 public abstract class TypedMultyInstanceBehaviour<TKey, T> : Component
     where TKey : notnull
     where T : TypedMultyInstanceBehaviour<TKey, T>
@@ -9,7 +9,7 @@ public abstract class TypedMultyInstanceBehaviour<TKey, T> : Component
 
     protected TKey Type => _type;
 
-    /// <summary>All components with this key that are on, the earliest first. One that is switched off leaves the list: to switch off several, go through it backwards.</summary>
+    /// <summary>To switch off several components, go through the list backwards.</summary>
     public static IReadOnlyList<T> GetInstances(TKey key) => Find(key);
 
     protected override void OnEnabled() => Find(Type).Add((T)this);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Frequent operations on objects, on the trees below them, and for waiting.</summary>
+/// <summary>Frequent operations on scene objects.</summary>
 public static partial class SceneObjectExtensions
 {
     /// <summary>The object's component of a type. It is added if there is none.</summary>
@@ -20,7 +20,7 @@ public static partial class SceneObjectExtensions
             child.SceneObject.SetLayerRecursively(layer);
     }
 
-    /// <summary>Runs an action after some seconds of play, unless the component's object is switched off before. Without a delay it runs at once.</summary>
+    /// <summary>Runs an action after some seconds of play, unless the component's object is switched off before.</summary>
     public static Routine? Delayed(this Component component, Action? action, float seconds)
     {
         if (action is not null && seconds > 0)
@@ -51,7 +51,7 @@ public static partial class SceneObjectExtensions
         }
     }
 
-    /// <summary>Stops a routine and clears its variable. False when there was none.</summary>
+    /// <summary>Stops a routine and clears its variable.</summary>
     public static bool TryKillRoutine(this Component? component, ref Routine? routine)
     {
         if (routine is null || !component.IsAlive())

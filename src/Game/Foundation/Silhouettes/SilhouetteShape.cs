@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Copies only the visible parts of a building, not its behaviour.</summary>
+/// <summary>Copies the visible parts of a building.</summary>
 internal sealed class SilhouetteShape(Material material)
 {
     private const string ExcludedTag = "NoSilhouette";
 
-    /// <summary>Copies the finished building, at the place that it already has.</summary>
     public void Copy(SceneObject building, Transform parent)
     {
         if (!TryCopy(building, parent, null, out var copy))
@@ -17,7 +16,7 @@ internal sealed class SilhouetteShape(Material material)
         copy.LocalScale = building.Transform.Scale / parent.Scale;
     }
 
-    /// <summary>Copies an object and everything below it. False when nothing of it is visible.</summary>
+    /// <summary>False if nothing of the object is visible.</summary>
     private bool TryCopy(SceneObject source, Transform parent, IBuildingStages? stages, out Transform copy)
     {
         copy = parent;

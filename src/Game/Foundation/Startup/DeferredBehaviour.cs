@@ -1,15 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A component that waits until the start-up has loaded the save and the services. Its Deferred methods run only then. A component that is
-/// created later does not wait.
-/// </summary>
+/// <summary>A component whose Deferred methods wait until the save and the services are loaded.</summary>
 public abstract class DeferredBehaviour : Component
 {
     private State _state;
     private bool _isWaiting;
 
-    /// <summary>Whether the engine has started the component. It does so only once, perhaps while the component still waits.</summary>
+    /// <summary>Whether the engine has started the component, perhaps while it still waited.</summary>
     private bool _isStarted;
 
     /// <summary>Whether <see cref="DeferredOnEnable"/> has run, so that <see cref="DeferredOnDisable"/> must follow.</summary>

@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>An area that reacts to components of one kind when they enter and leave it.</summary>
 /// <remarks>
-/// Each collider of a visitor enters and leaves separately, so a visitor with two colliders enters twice. When the area itself is switched
-/// off, no visitor leaves: anything to tidy up then belongs in <see cref="OnDisabled"/>.
+/// A visitor with two colliders enters twice. When the area itself is switched off, <see cref="OnEndInteraction"/> is not called: tidy up in
+/// <see cref="OnDisabled"/>.
 /// </remarks>
 public abstract class BehaviourTrigger<T> : Component where T : class
 {
@@ -12,7 +12,7 @@ public abstract class BehaviourTrigger<T> : Component where T : class
 
     protected BehaviourTrigger() => _onTargetDisabled = OnTargetDisabled;
 
-    /// <summary>The visitors, in the order in which they entered. One may leave while you go through the list: go backwards, or through a copy.</summary>
+    /// <summary>The visitors. One may leave while you go through the list: go backwards, or through a copy.</summary>
     public List<T> Targets { get; } = [];
 
     protected override void OnEnabled() => Targets.Clear();

@@ -9,7 +9,7 @@ public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget wher
     public abstract void OnBeginInteraction(T target);
     public abstract void OnEndInteraction(T target);
 
-    /// <summary>Takes this object out of all areas in which it stands. Needed when only its collider is switched off, as areas are not told of that.</summary>
+    /// <summary>Takes this object out of all areas. They do not notice when its collider is switched off.</summary>
     public void LeaveAreas() => Disabled?.Invoke(this);
 
     protected override void OnDisabled() => LeaveAreas();

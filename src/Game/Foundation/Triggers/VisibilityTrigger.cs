@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells whether a camera sees the renderer on the same object, and switches other components on only while one does.</summary>
+/// <summary>Switches components on while a camera sees the renderer on the same object.</summary>
 public sealed class VisibilityTrigger : Component
 {
     [Authored(IsMain = true)] private List<Component> _targets = [];

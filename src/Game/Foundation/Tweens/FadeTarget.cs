@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// An element that can be shown and hidden: its place, how to read and write its opacity, and the id of its tweens.
-/// Graphics, groups and controls have the same methods as extensions.
-/// </summary>
+/// <summary>An element that can be shown and hidden with an animation.</summary>
 public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlpha, Action<float> SetAlpha, EngineObject Id)
 {
     private const float SmallScale = 0.1f;
@@ -49,7 +46,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
     }
 
     /// <summary>Swells a little and shrinks away.</summary>
-    /// <param name="maxScale">The largest size, as for <see cref="DOShowBounce"/>. It has no effect here.</param>
+    /// <param name="maxScale">Has no effect here.</param>
     public (Tween Alpha, Tween Scale) DOHideBounce(float duration, float maxScale = 1.1f, float delay = 0) => (
         Fade(0, duration, Ease.InExpo, delay).SetTarget(Id),
         Transform.ScaleTo(SmallScale, duration).SetEase(Ease.InBack).SetDelay(delay).SetTarget(Id));
@@ -64,7 +61,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
             Fade(1, duration, Ease.OutCubic, delay).SetTarget(Id));
     }
 
-    /// <summary>Grows and fades away like a ring in the water. Afterwards it has its old size, but stays transparent.</summary>
+    /// <summary>Grows and fades away like a ring in the water.</summary>
     public (Tween Scale, Tween Alpha) DOShade(float duration, float scaleTo = 1.5f, float delay = 0)
     {
         var (transform, scale) = (Transform, Transform.LocalScale);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Marks a place for the player: with an arrow over it, or over the bridge that is missing on the way, and with the shape of what will stand there.</summary>
+/// <summary>The arrow that shows the player where to go, and the silhouette of a building that is still missing there.</summary>
 internal sealed class PlaceMark
 {
     private HintArrow? _arrow;
@@ -10,20 +10,20 @@ internal sealed class PlaceMark
 
     public bool HasArrow => _arrow.IsAlive();
 
-    /// <summary>The marked place; none while there is no arrow.</summary>
+    /// <summary>The place to which the arrow leads.</summary>
     public Transform? Target { get; private set; }
 
-    /// <summary>Where the player stands to use the <see cref="Target"/>. His way may lead over the <see cref="Bridge"/> first.</summary>
+    /// <summary>Where the player has to go: to the <see cref="Target"/> itself, or to the pad where he pays for it.</summary>
     public Transform? Goal { get; private set; }
 
-    /// <summary>The missing bridge under the arrow.</summary>
+    /// <summary>A bridge that the player has to build on the way. The arrow hangs over its site.</summary>
     public LimitedResourceReceiverBase? Bridge { get; private set; }
 
-    /// <param name="arrowOffset">From the <see cref="Goal"/> to the tip of the arrow; none for an arrow right over it.</param>
-    /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
+    /// <param name="arrowOffset">From the <see cref="Goal"/> to the tip of the arrow. Without it the arrow hangs right over the goal.</param>
+    /// <param name="isFirst">Whether the arrow to a hidden site waits for <see cref="Arrive"/>.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {
-        // The site may still be hidden, as it may appear only when the camera arrives. A tree, rock or crop has no site: only that of the land on which it grows would be found.
+        // Trees, rocks and crops have no site of their own. A search from there would find the site of their land.
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         Target = target;
@@ -37,7 +37,7 @@ internal sealed class PlaceMark
         _arrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
     }
 
-    /// <summary>Notes that the thing at which the arrow points is there by now.</summary>
+    /// <summary>Lets the arrow appear if it has waited for a hidden site.</summary>
     public void Arrive() => _arrow?.IsEarly = false;
 
     public void Remove()
@@ -47,7 +47,7 @@ internal sealed class PlaceMark
         _silhouette = null;
     }
 
-    /// <summary>Removes the arrow, but leaves the shape of what will stand there.</summary>
+    /// <summary>Removes the arrow, but leaves the silhouette.</summary>
     public void RemoveArrow()
     {
         if (_arrow.IsAlive())

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops a chest or a bag of coins near the hero, or where content says, by the time the camera should be back from showing the next mission.</summary>
+/// <summary>Drops a chest or a bag of coins for the player, as a part of a mission's reward.</summary>
 public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
 {
     private const string Placement = "spawn_offer_resource_tutorial";
-    private const float FlightTime = 2;                     // seconds that the camera flies, there and back
+    private const float FlightTime = 2;                     // seconds, about as long as the camera flies to the next mission and back
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
     [Authored] private Transform? _pose;
@@ -31,7 +31,7 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         var settings = GameSettings.Instance;
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            // The hero may have run on by now, so the place near him is looked for anew: he would never see a chest behind him.
+            // The hero may have run on meanwhile, and would not see a chest behind him.
             .AppendCallback(() => OfferResource.Create(debt, _pose is null ? FindPlace(level) : debt.Place))
             .SetTarget(level);
     }

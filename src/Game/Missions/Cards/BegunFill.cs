@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A second fill behind the bar of the task card, for a step that is only begun: for example a price that is paid in part, or a camp of which some
-/// foes have fallen. In a cave a sign says that the numbers are foes, as outside the card counts caves.
-/// </summary>
+/// <summary>A second fill behind the bar of the task card. It also shows a step that is only begun, such as a price that is paid in part.</summary>
 public sealed class BegunFill : Component
 {
     private const float Speed = 3;                  // how many lengths of the bar the fill grows in a second
@@ -24,13 +21,13 @@ public sealed class BegunFill : Component
             return;
         if (condition.WasPerformed)
         {
-            // The counter says that all is done, such as "12 / 12", until the card turns.
+            // Until the card turns over, its numbers say that all is done, such as "12 / 12".
             if (_bar.Parts is var (_, all))
                 _bar.Parts = (all, all);
             return;
         }
         _bar.Parts = condition.TargetValue <= 1 ? condition.BegunParts : null;
-        // Behind the numbers of a price this fill shows the payment alone, and not foes or steps.
+        // While the card counts the goods of a price, this fill shows how much is paid.
         var isPriced = _bar.Share is not null;
         var share = isPriced && condition.BegunParts is not null ? 0 : condition.BegunShare;
         var (done, steps) = isPriced ? (0, 1) : (condition.CurrentValue, Math.Max(1, condition.TargetValue));

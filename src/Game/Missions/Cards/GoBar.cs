@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Says on the task card what the player shall do now: in white on a coloured bar, or in a line above the numbers, where there is no room for the colour.</summary>
+/// <summary>Says on the task card what the player shall do now, on a coloured bar or in a plain line.</summary>
 public sealed class GoBar : Component
 {
     private static readonly Vector2 LineRoom = new(0, 4);   // units that the letters need beyond the height of the line
 
     [Authored] private Image _fill = null!;
     [Authored] private Text _words = null!;
-    [Authored] private Box _room = null!;                   // room of the words
+    [Authored] private Box _room = null!;                   // the box of the words
     [Authored] private Outline _outline = null!;
     [Authored] private Color _lineColor;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods on the task card, or the coins: how much the player has of what he needs, or a check mark once he has it all.</summary>
+/// <summary>Counts one kind of goods on the task card, or coins. Once the player has enough, a check mark takes the place of the number.</summary>
 public sealed class MissingCounter : Component
 {
     [Authored] private Image _icon = null!;
@@ -12,7 +12,7 @@ public sealed class MissingCounter : Component
     /// <summary>Whether the price is a single piece, so that there is nothing to count.</summary>
     public bool IsSingle => _shown.Price == 1;
 
-    /// <summary>The share of the price that the player has; 0 as soon as a check mark has taken the place of the number.</summary>
+    /// <summary>The share of the price that the player has. It is 0 once he has enough.</summary>
     public float Share => _shown.Owned < _shown.Price ? (float)_shown.Owned / _shown.Price : 0;
 
     public void Show(ResourceType type, int owned, int price)
@@ -23,7 +23,6 @@ public sealed class MissingCounter : Component
         if (_shown == (owned, price))
             return;
         _shown = (owned, price);
-        // A single number is always the whole price, and never what is left to pay.
         _number.Value = owned > 0 ? $"{owned}/{price}" : $"{price}";
     }
 }

@@ -5,21 +5,21 @@ namespace Tidemark.Game;
 // Fits the task card to what it says.
 public sealed partial class MissingGoods
 {
-    private const float HintHeight = 32;                    // units of the line that says what the player shall do now, between the name and the missing goods
-    private const float HintPlace = 41;                     // units from the middle of the bar up to that line
-    private const float NameHeight = 40;                    // units of the name above that line
-    private const float NameLetters = 26;                   // the card gets so wide that the name fits into one line with letters of this size
-    private const float NameMargin = 2;                     // units to spare in that line
-    private const float NameRise = 6;                       // units by which the name moves up for that line
-    private const float KindWidth = 80;                     // units by which the card grows for each further number such as "48/50"
+    private const float HintHeight = 32;                    // units; the hint is a line between the name of the task and the missing goods
+    private const float HintPlace = 41;                     // units from the middle of the bar up to the hint
+    private const float NameHeight = 40;                    // units of the name while a hint stands below
+    private const float NameLetters = 26;                   // the card gets so wide that a name above a hint fits into one line with letters of this size
+    private const float NameMargin = 2;                     // units that stay free beside a name above a hint
+    private const float NameRise = 6;                       // units by which a hint moves the name up
+    private const float KindWidth = 80;                     // units by which the card grows for each number after the first
     private const float BounceTime = 0.08f;                 // seconds
 
     [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar;                      // the width of the bar when it is as wide as the name
+    [Authored] private float _wideBar;                      // the width of the bar while it also takes the room of the prize
     [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
-    [Authored] private Text _progress = null!;              // the bar's own text
+    [Authored] private Text _progress = null!;              // the progress of the mission, such as "3 / 5"
 
     private float _usualCard;
     private float _usualBar;
@@ -34,7 +34,7 @@ public sealed partial class MissingGoods
         Clear();
     }
 
-    /// <summary>Makes the card wide enough for the numbers of so many kinds of goods. If a hint takes the place of the name's second line, the whole name has to fit into one.</summary>
+    /// <summary>Makes the card wide enough for the numbers of its goods, and for a name that has only one line.</summary>
     private void FitCard(int kinds, bool isNameLow = false)
     {
         var numbers = 0;
@@ -46,7 +46,7 @@ public sealed partial class MissingGoods
 
     private void Show(int kinds, Advice advice)
     {
-        // If the backpack is full, the numbers of the goods stay below the hint: by them the player decides what he keeps.
+        // When the backpack is full, the numbers stay below the hint: by them the player decides what he keeps.
         var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
@@ -56,8 +56,7 @@ public sealed partial class MissingGoods
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // With one number the fill follows it. With several, or once the hero stands at the mission's partly paid site, it stays empty, and the
-        // BegunFill behind it shows how much is paid.
+        // This fill stays empty where the BegunFill behind it shows how much is paid.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
@@ -86,7 +85,7 @@ public sealed partial class MissingGoods
         _ => "bring_it_there_key",
     };
 
-    /// <summary>Removes all that this class has added to the card, except the number of raw goods. The bar then shows the progress of the mission.</summary>
+    /// <summary>Lets the bar show the progress of the mission, without a price or a hint.</summary>
     private void Clear()
     {
         FitCard(0);

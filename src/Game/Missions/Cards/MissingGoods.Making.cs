@@ -1,18 +1,20 @@
 namespace Tidemark.Game;
 
-// If a mill makes the goods that a mission asks for, counts the raw goods, too. Else the player would wonder why the arrow leads him to more and more of them.
+// Also counts the raw goods from which a mill makes what the mission asks for. Else the player would wonder why the arrow leads him to more and more of them.
 public sealed partial class MissingGoods
 {
     private const float SourceRoom = 140;                   // units by which the card grows for the number of raw goods
-    private const float SourceWidth = 190;                  // units by which the bar gets shorter, to make room for the number of raw goods
+    private const float SourceWidth = 190;                  // units by which the number of raw goods shortens the bar
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // a mill makes the mission's goods from raw ones; the card stays wide even when the mill has them all
+    private bool _isMade;                                   // a mill makes the mission's goods from raw goods that can simply be gathered
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 
-    /// <summary>Counts all raw goods that the hero carries or has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
+    /// <summary>
+    /// Counts the raw goods that the hero carries or has brought. What the mill has used still counts, or the number would fall while the mill works.
+    /// </summary>
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;

@@ -1,23 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Tells on the task card how much the player has of what he needs: of each kind of goods, or of the coins. If the <see cref="Guide"/> has some
-/// advice for him, such as to make room in his backpack, the card says that.
-/// </summary>
+/// <summary>Shows on the task card which goods or coins the player still lacks, or the advice of the <see cref="Guide"/>.</summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // if the price is made of so many kinds of goods, their numbers take the place of the prize
+    private const int ManyKinds = 3;                        // so many kinds of goods leave no room for the prize on the card
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it if the backpack is full
+    [Authored] private Box _go = null!;                     // says what the player shall do now
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;
-    private MissionCondition? _task;                        // the condition that the card shows
-    private bool _isPaying;                                 // the player pays somewhere, and wants to see the numbers instead of advice
+    private MissionCondition? _task;
+    private bool _isPaying;                                 // the hero is paying, so the player wants to see numbers and not advice
 
-    // Called when the card shows its front again, perhaps without a mission.
     protected override void OnEnabled()
     {
         Guide.Current.Decided += Tell;
@@ -42,7 +38,7 @@ public sealed partial class MissingGoods : Component
     private void Tell()
     {
         var guide = Guide.Current;
-        // The check marks of a site that was paid just now stay until the card turns over to the reward, and so does the size of the card.
+        // The check marks stay until the card turns over to the reward.
         if (guide.Task is null && _task is { WasPerformed: true } && !_go.SceneObject.IsActive && (_isMade || _rows.IsActive && _task.WantedGoods.Count > 0))
             return;
         _task = guide.Task;

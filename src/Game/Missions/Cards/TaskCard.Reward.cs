@@ -1,33 +1,33 @@
 namespace Tidemark.Game;
 
-// The other side of the task card, with the reward.
+// The back of the task card, with the reward.
 public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private const float ClaimTime = 0.6f;                   // seconds; the player watches his reward, and nothing else comes up
-    private const float Memory = 5;                         // seconds; a player who has asked for the reward so recently gets it without another click
+    private const float ClaimTime = 0.6f;                   // seconds for which the player watches his reward
+    private const float Memory = 5;                         // seconds; a click so shortly before the reward is shown already takes the reward
 
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
-    private bool _isAwaited;                                // the mission is done, so its reward is shown, or soon will be
-    private double? _askedAt;                               // when a key or a click has asked for a reward that was not shown yet
+    private bool _isAwaited;                                // the mission is done
+    private double? _askedAt;                               // when the player last asked for a reward that was not shown yet
     private bool _isWanted;                                 // the player has asked for the reward just before it was shown
     private Rect _left;                                     // where the card was before it made room for speech, in pixels
 
-    /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
+    /// <summary>Called when the mission is done: from now on a click on the card asks for the reward.</summary>
     public void AwaitReward() => _isAwaited = true;
 
-    /// <summary>Turns the card over to the reward, as soon as no celebration keeps the player's eye.</summary>
-    /// <param name="delay">Seconds in which the player sees the bar fill. If the mission was done before it began, he reads what it asked for.</param>
+    /// <summary>Turns the card over to the reward, once no celebration keeps the player's eye.</summary>
+    /// <param name="delay">Seconds for which the player still sees the task.</param>
     public void MakePerformed(float delay)
     {
         IsPerformed = _isAwaited = true;
         Eye.WhenFree(this, MomentRank.Claim, Attention.None, TurnOver, delay);
     }
 
-    /// <summary>Lets a hand point at the card for the first reward since the game was started, unless the player uses keys.</summary>
+    /// <summary>May let a hand point at the card, see <see cref="TaskCardMotion.PointAtFirstReward"/>.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)
@@ -36,7 +36,7 @@ public sealed partial class TaskCard
 
     protected override void OnUpdate()
     {
-        // While the reward waits, the player may change between keys and mouse: the card names what he uses.
+        // The text may ask for a click, and the player may change from mouse to keys meanwhile.
         if (IsTurned)
             SayHowToClaim();
         else if (_isAwaited)
@@ -45,7 +45,7 @@ public sealed partial class TaskCard
             Describe(site);
     }
 
-    /// <summary>Whether the player clicks where the card was a moment ago: he means its reward.</summary>
+    /// <summary>Whether the player clicks where the card was before it hid: he means its reward.</summary>
     private bool IsMissed()
     {
         if (Eye.IsOn(Attention.Screen))
@@ -60,7 +60,6 @@ public sealed partial class TaskCard
 
     private bool ComesByItself => _task.IsAutoGetReward || _isWanted;
 
-    // The card asks for no click if the player gets the reward without one.
     private void SayHowToClaim() => _done.Key = ComesByItself ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
         ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
         : _isAnother ? "mission_done_too_key" : "mission_done_key";
@@ -79,7 +78,7 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        // Some gifts come already when the mission's land rises from the sea. The card does not show these: the player may have opened them by now.
+        // A gift that came before the reward is not shown: the player may have opened it by now.
         var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
         _giftIcon.SceneObject.SetActive(gift is not null);
         _giftIcon.Sprite = gift;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Shows on the HUD the present mission and how much of it is done. A touch shows the way there. When the mission is done the card turns
-/// over, and a touch takes the reward.
-/// </summary>
+/// <summary>Shows the present mission on the HUD, and its reward when it is done.</summary>
 public sealed partial class TaskCard : Component
 {
     private const float BounceDelay = 0.1f;                 // seconds
@@ -21,14 +18,14 @@ public sealed partial class TaskCard : Component
     [Authored] private LoomButton _rewardViewButton = null!;
     [Authored] private UIFlareFx _flareFx = null!;
     [Authored] private Image _icon = null!;
-    [Authored] private Image _doneIcon = null!;             // the mission's icon, on the side with the reward
+    [Authored] private Image _doneIcon = null!;             // the mission's icon on the back of the card
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Image _prizeIcon = null!;
-    [Authored] private Text _prize = null!;                 // what the mission will pay
+    [Authored] private Text _prize = null!;                 // the number beside the prize
     [Authored] private Text _reward = null!;
-    [Authored] private Image _giftIcon = null!;             // what the mission pays besides experience, on the side with the reward
+    [Authored] private Image _giftIcon = null!;             // what the mission pays besides experience, on the back of the card
     [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -42,7 +39,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // this task was done before it came. Its reward soon follows the last one, so the card says that this is another reward
+    private bool _isAnother;                                // this task was already done when it came, so its reward follows right after the last one
     private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
     /// <summary>Raised when the player gets the reward.</summary>
@@ -61,11 +58,11 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether a touch of the card shows the player where to go or what to do.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    /// <summary>Fills the card with another mission, but does not show it yet.</summary>
+    /// <summary>Fills the card with another mission, but does not show the card yet.</summary>
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        // If the card of the last task is still leaping away, it keeps its looks until the next one slides in.
+        // A card that still leaps away with the last reward shows its front only when it slides in again.
         if (!_isNext)
         {
             TaskCardMotion.HideAtOnce(_canvas);
@@ -130,7 +127,7 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
-    /// <param name="site">A site that the player has to pay before the mission, if any. The card names it, or he would wonder what the mission wants the goods for.</param>
+    /// <param name="site">A site that the player has to pay first. The card names it, or the player would wonder what the goods are for.</param>
     private void Describe(LimitedResourceReceiverBase? site)
     {
         _firstSite = site;
@@ -151,7 +148,7 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
-        // The mission is done, so a player who clicks now means the reward. An arrow to its place would never go away again.
+        // The mission is done, so the player means the reward. An arrow to the mission's place would never go away again.
         if (_isAwaited)
         {
             _askedAt = World.Clock.Time;

@@ -8,7 +8,7 @@ public readonly record struct TaskCardData
     public int CurrentValue { get; init; }
     public int TargetValue { get; init; }
 
-    /// <summary>Shows the mission's place, with an arrow and a flight of the camera, when the player touches the card.</summary>
+    /// <summary>Shows the mission's place when the player touches the card.</summary>
     public FocusCameraMissionAction? TipAction { get; init; }
 
     public int LevelNumber { get; init; }
@@ -20,13 +20,13 @@ public readonly record struct TaskCardData
     /// <summary>The experience that the mission will pay; 0 while it is not known.</summary>
     public int Experience { get; init; }
 
-    /// <summary>What the mission pays besides experience; shown in place of the star.</summary>
+    /// <summary>What the mission pays besides experience. The card shows it in place of the star for experience.</summary>
     public Sprite? PrizeIcon { get; init; }
 
     /// <summary>How much of the prize the mission pays; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
-    /// <summary>Whether the prize comes when the player takes the reward. Otherwise it has come before, when the mission's land rose from the sea.</summary>
+    /// <summary>Whether the prize comes with the reward, and not already when a site is paid.</summary>
     public bool IsPrizeClaimed { get; init; }
 
     /// <summary>Whether the player had done the mission before the card showed it.</summary>

@@ -42,7 +42,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
         IsPerformed = value >= TargetValue;
     }
 
-    /// <summary>Lets a hand point at the card if its task is done, but only once since the game was started, and not if the player uses keys.</summary>
+    /// <summary>May let a hand point at the card, see <see cref="TaskCardMotion.PointAtFirstReward"/>.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)

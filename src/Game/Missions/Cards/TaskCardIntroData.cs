@@ -9,6 +9,6 @@ public sealed class TaskCardIntroData
     [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; set; } = "";
     [field: Authored] public int TargetValue { get; set; } = 1;
 
-    /// <summary>Lets the camera show the place of the task when the player touches the card.</summary>
+    /// <summary>Shows the place of the task when the player touches the card.</summary>
     public Action? TipAction { get; set; }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How the task card and that of the prologue come, go and are pointed at.</summary>
+/// <summary>How the task cards of the game and of the prologue come and go.</summary>
 internal static class TaskCardMotion
 {
     private const float SlideDelay = 0.35f;                 // seconds
@@ -16,7 +16,7 @@ internal static class TaskCardMotion
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);
 
-    /// <summary>The card of a finished task grows for a moment, and is gone before the next one comes.</summary>
+    /// <summary>Lets the card of a finished task grow for a moment and vanish.</summary>
     public static void Leap(Group card)
     {
         Stop(card);
@@ -24,8 +24,8 @@ internal static class TaskCardMotion
         leap.Append(card.Transform.ScaleTo(0, LeaveTime).SetEase(Ease.InQuad)).Join(card.FadeTo(0, LeaveTime)).SetTarget(card);
     }
 
-    /// <summary>The next task comes from the side, while the stars of the last one still fly.</summary>
-    /// <param name="begun">Called when nothing of the last card is seen any more.</param>
+    /// <summary>Lets the card of the next task come in from the side.</summary>
+    /// <param name="begun">Called before the card comes in, so that it can change unseen.</param>
     public static void SlideIn(Group card, Box box, Vector2 place, Action begun)
     {
         var away = place - Vector2.UnitX * (Widest * box.Rect.Width + place.X);
@@ -51,7 +51,7 @@ internal static class TaskCardMotion
         card.World.Tweens.Kill(card.Transform);
     }
 
-    /// <summary>Lets a hand point at the card, but only for the first finished task since the game was started. A player with a keyboard sees the key for the reward instead.</summary>
+    /// <summary>Lets a hand point at the first finished task since the game was started, unless the player has a keyboard in his hands.</summary>
     public static void PointAtFirstReward(Transform target)
     {
         if (GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game || FocusFrame.IsKeyboardInUse)

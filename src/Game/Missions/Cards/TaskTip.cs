@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks the task card as idle while it has no way to show, so that keys do not first lead the player to a card that does nothing.</summary>
+/// <summary>Marks the task card as idle while a press would do nothing, so that keys do not lead to the card first.</summary>
 public sealed class TaskTip : Component, IFocusHint
 {
     private TaskCard _card = null!;

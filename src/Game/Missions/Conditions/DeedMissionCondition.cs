@@ -5,7 +5,7 @@ public abstract class DeedMissionCondition : MissionCondition
 {
     private string _deed = "";
 
-    /// <summary>The kind of deeds that counts. Read only when the mission starts.</summary>
+    /// <summary>The kind of deeds that counts.</summary>
     protected abstract string Deed { get; }
 
     protected override void OnInitialize()

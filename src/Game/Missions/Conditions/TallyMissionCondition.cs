@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Watches a number in the save that only grows, such as that of fallen foes, and adds its growth to the value of the mission.</summary>
+/// <summary>Counts for the mission how much a number in the save has grown, such as that of fallen foes.</summary>
 public abstract class TallyMissionCondition : MissionCondition
 {
     private int _total;
 
     protected abstract int Total { get; }
 
-    /// <summary>What was done before the mission and counts for it all the same.</summary>
+    /// <summary>How much was done before the mission and still counts for it.</summary>
     protected virtual int Earlier => 0;
 
     protected override void OnInitialize()
@@ -16,7 +16,7 @@ public abstract class TallyMissionCondition : MissionCondition
         CurrentValue = Math.Max(CurrentValue, Earlier);
     }
 
-    /// <summary>Adds to the mission what has come to the number since the last call.</summary>
+    /// <summary>Counts how much <see cref="Total"/> has grown since the last call.</summary>
     protected void Count()
     {
         var growth = Total - _total;

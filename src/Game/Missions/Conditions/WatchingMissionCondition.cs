@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Checks twice a second whether the mission is done. For things that raise no event.</summary>
 public abstract class WatchingMissionCondition : MissionCondition
 {
-    private const float Interval = 0.5f;                    // seconds between two checks whether the mission is done
+    private const float Interval = 0.5f;                    // seconds
 
     private Routine? _watch;
 

@@ -25,12 +25,12 @@ public sealed class Announcer : Component
 
     private readonly AirPlace _air = new(AirRank.Speech);
 
-    private Box _box = null!;                           // the box of the text, which moves aside and gets narrower
+    private Box _box = null!;                           // the box of the text
     private float _outlineWidth;
     private Vector2 _written;                           // size of the present text before it is narrowed
 
     /// <param name="time">Seconds for which the text stays; 0 to keep it until <see cref="Hide"/>.</param>
-    /// <param name="outlineColor">Without one, the colour of good news.</param>
+    /// <param name="outlineColor">Without it the outline has the colour of good news.</param>
     public void Show(string text, float time, Color? outlineColor = null)
     {
         SceneObject.SetActive(true);
@@ -98,10 +98,7 @@ public sealed class Announcer : Component
             World.Tweens.Kill(_outline);
     }
 
-    /// <summary>
-    /// The card of a task reaches far to the middle, and may come or widen meanwhile. The text steps aside from it; where that is
-    /// not enough, it takes smaller letters or two lines.
-    /// </summary>
+    /// <summary>Keeps the text off the HUD, as the task card may come or get wider meanwhile.</summary>
     private void KeepClear()
     {
         var (place, widest) = (_box.Position.X, _box.Rect.Width - _box.Size.X);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Message : FactoryProduct
 {
     private const float ShowTime = 0.15f;
-    private const float LetterTime = 0.012f;            // seconds for each letter, of real time
+    private const float LetterTime = 0.012f;            // seconds for each letter
     private const int FirstLetters = 4;                 // the bubble appears with so many letters, as an empty one would look odd
 
     private const float WidestLine = 480;
@@ -145,7 +145,7 @@ public sealed class Message : FactoryProduct
         var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
         point.X += FindWayPastHero(point, bubble, parent);
         var height = point.Y;
-        // The bubble stays in the picture, so that a hero who walks away can still read it.
+        // The bubble stays in the picture, so that the player can read it while the hero walks on.
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min + new Vector2(Rim), parent.Rect.Max - bubble.Max - new Vector2(Rim));
         // At the upper edge the bubble would hide the speaker, and stands beside him instead.
         if (height - point.Y > MostSunk)
@@ -153,7 +153,7 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // The bubble waits outside the picture while a headline or a window lies there, or while the camera shows a place without the speaker.
+        // The bubble hides outside the picture.
         _isElsewhere = GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position);
         if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;
@@ -179,7 +179,7 @@ public sealed class Message : FactoryProduct
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(parent.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
-    /// <summary>How far the bubble moves aside to show the hero beside the speaker. Its tip still stands over the speaker.</summary>
+    /// <summary>How far the bubble moves aside so as not to hide the hero.</summary>
     private float FindWayPastHero(Vector2 point, Rect bubble, Box parent)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero || _isOfHero

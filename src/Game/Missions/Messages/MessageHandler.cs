@@ -6,12 +6,12 @@ namespace Tidemark.Game;
 public sealed class MessageHandler : Component
 {
     private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time
-    private const float Pause = 2;                          // if the player stays with what the text is about, the text stays for this many times its reading time
+    private const float Pause = 2;                          // if the player stays at the thing that the text is about, the text stays for this many times its reading time
     private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // share of the window along each side, in which a speaker is hardly noticed
     private const float Leaning = 0.4f;                     // share of the way to the speaker by which the camera leans
-    private const float LookTime = 0.1f;                    // seconds between two checks whether the text can appear, or was read
+    private const float LookTime = 0.1f;                    // seconds between two checks
     private const float Patience = 6;                       // seconds to wait until the speaker is seen
 
     [Authored(Names = typeof(TextNames))] private string _text = "";
@@ -19,7 +19,7 @@ public sealed class MessageHandler : Component
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
-    // Whether the speaker is not there now, such as a foe who has fallen. Then the text is left out, and only the answer is said.
+    // Whether the speaker is not there now, such as a foe who has fallen.
     private bool HasLeft => _anchor is not null && !(_anchor.IsAlive() && _anchor.SceneObject.IsActiveInHierarchy);
 
     /// <summary>The text key.</summary>
@@ -27,16 +27,13 @@ public sealed class MessageHandler : Component
 
     public Transform? Anchor { get => _anchor; set => _anchor = value; }
 
-    /// <summary>Whether only the mission to which the text belongs may let this handler speak.</summary>
+    /// <summary>Whether a mission decides when the text is said.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
-    /// <summary>What is said next, if the hero is near its speaker by then.</summary>
+    /// <summary>What is said next, if the hero is near the next speaker.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
-    /// <summary>
-    /// Says the text until the player has read it, or for a shorter time if he moves on. Begins when he sees the island, has nothing else to read, and
-    /// sees the speaker or has waited for him for some seconds.
-    /// </summary>
+    /// <summary>Waits until the player can read the text, and says it.</summary>
     /// <param name="callback">Called when the text and its answers have been read; never if there is no text.</param>
     /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>
     /// <param name="begun">Called when the text appears.</param>
@@ -122,10 +119,7 @@ public sealed class MessageHandler : Component
         }
     }
 
-    /// <summary>
-    /// The camera leans to a speaker at the edge of the picture, or the player would not know who it was. With foes about, it leans only to
-    /// a foe.
-    /// </summary>
+    /// <summary>Lets the camera lean to a speaker at the edge of the picture, or the player would not know who it was.</summary>
     private void ShowSpeaker(float seconds)
     {
         if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && (Eye.IsFree(Attention.Danger) || _anchor.GetComponentInParent<Enemy>() is not null)

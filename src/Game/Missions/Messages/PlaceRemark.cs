@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that is said when the hero comes to a place, such as why the sand there hurts him or a room stays locked.</summary>
+/// <summary>Something that is said when the hero comes to a place, such as why the sand there hurts him.</summary>
 public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 {
     [Authored] private MessageHandler _message = null!;
@@ -24,7 +24,7 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> SpeakToWaiting(PlayerCharacter visitor)
     {
-        // A hero who stood here before the remark was true, as when he has just opened the portal, hears it once he has taken another step and stopped.
+        // If the remark becomes true while the hero is here, he hears it when he next walks and stops.
         if (!IsTrue)
         {
             yield return Wait.Until(() => !Targets.Contains(visitor) || IsTrue && Joystick.IsBusy);

@@ -42,7 +42,7 @@ internal sealed partial class TypedText
     /// <summary>Seconds that even a slow reader needs for the text.</summary>
     public float ReadingTime => MathF.Max(LeastTime, (Length + _steps.Count(end => _text[end - 1] >= FirstSign)) * LetterTime);
 
-    /// <summary>The text with only its first letters to be seen.</summary>
+    /// <summary>The text, with only so many letters to be seen.</summary>
     public string Show(int letters)
     {
         if (letters >= Length)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A hand that taps on a thing or a place. If the thing moves, the hand can follow it.</summary>
+/// <summary>A hand that taps on a thing or a place.</summary>
 public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 {
     /// <summary>The offset at which the hand leaves the label of a button readable.</summary>
@@ -11,7 +11,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     [Authored] private Image _image = null!;
     [Authored] private Sprite _handNormal = null!;
     [Authored] private Sprite _handPress = null!;
-    [Authored] private Image? _rim;                         // an outline behind the hand, with a shape for each picture of the hand
+    [Authored] private Image? _rim;                         // an outline behind the hand
     [Authored] private Sprite? _rimNormal;
     [Authored] private Sprite? _rimPress;
     [Authored] private float _pressScale = 0.85f;
@@ -113,7 +113,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public override Vector2 GetPosition() =>
             Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(FindMiddle(Target) + Offset) : _lastKnownPosition;
 
-        // A box that hangs from a corner of the screen has its own place at its corner, not in its middle.
+        // The position of a box may be one of its corners.
         private static Vector3 FindMiddle(Transform target) =>
             target.GetComponent<Box>() is { } box ? target.TransformPoint(new Vector3(box.Rect.Center, 0)) : target.Position;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What the tapping hand can be bound to. Delays are in seconds; with tracking it follows its target.</summary>
+/// <summary>Lets the tapping hand point at something. Delays are in seconds.</summary>
 public static class ClickTutorialExtensions
 {
     public static void ShowBindedToObject(this ClickTutorial pointer, ClickTutorial.BindToObject parameters) => pointer.Show(parameters);

@@ -1,12 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that points at one thing at a time. Its object is off while it points at nothing. It keeps moving while the game is paused.</summary>
+/// <summary>A pointer that shows the player something, such as a button. It also moves while the game is paused.</summary>
 public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
 {
     /// <summary>What the pointer shows; none while it points at nothing.</summary>
     public T? CurrentParams { get; private set; }
 
-    /// <summary>Points at this from now on, and at nothing else.</summary>
     public virtual void Show(T? parameters)
     {
         if (parameters is null)
@@ -32,7 +31,7 @@ public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
-    /// <summary>Lets the pointer appear and begin to move.</summary>
+    /// <summary>Called when the delay is over: lets the pointer appear.</summary>
     protected abstract void ShowImpl();
 
     public abstract class BaseParams

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points at one thing at a time: with a hand that taps or slides, and sometimes with a shade around the thing. It lies over all screens and outlives levels.</summary>
+/// <summary>Shows the player what to touch, with a hand or with a shade around the thing.</summary>
 public sealed class TutorialController : Singleton<TutorialController>
 {
     [Authored] private Canvas _canvas = null!;
@@ -12,7 +12,7 @@ public sealed class TutorialController : Singleton<TutorialController>
 
     public Canvas Canvas => _canvas;
 
-    /// <summary>The surface on which the pointers move. Their places are measured on it.</summary>
+    /// <summary>The surface on which the pointers move.</summary>
     public Box Surface => _canvas.GetComponent<Box>()!;
 
     public TutorialShade Shade => _shade;
@@ -26,7 +26,6 @@ public sealed class TutorialController : Singleton<TutorialController>
         set;
     }
 
-    /// <summary>Whether the pointers are seen. Hidden pointers go on when they are seen again.</summary>
     public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
     /// <summary>Finds where a point that a camera sees lies on a surface of a canvas.</summary>

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Darkens the screen around one element, which is the only thing that can be touched meanwhile. The game is paused, as the hero
-/// can neither run from a foe nor strike.
-/// </summary>
+/// <summary>Darkens the screen around one element, and lets the player touch nothing else. The game is paused, as the hero could not run from a foe.</summary>
 public sealed partial class TutorialShade : Component, IPointerFilter, IBackButtonHandler
 {
     private const float FadeTime = 0.4f;                    // seconds
@@ -64,7 +61,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         (_shade.RectLerp, Alpha) = (0, 0);
     }
 
-    /// <summary>Whether the shade takes this touch away: it takes all but those on its element. A shade that fades out takes none.</summary>
+    /// <summary>Whether the shade takes this touch away from what lies below.</summary>
     public bool Accepts(Vector2 screen, Camera? camera) =>
         _params is not null && !_isHiding && _shade.Box.TryGetLocalPoint(screen, camera, out var point) && !_shade.FocusedRect.Contains(point);
 

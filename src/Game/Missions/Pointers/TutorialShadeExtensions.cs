@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What the shade can leave free. Delays are in seconds; with tracking the hole follows its element.</summary>
+/// <summary>Lets the shade leave something free. Delays are in seconds.</summary>
 public static class TutorialShadeExtensions
 {
     public static void ShowBindedToRectTransform(this TutorialShade shade, TutorialShade.BindToRectTransform parameters) => shade.Show(parameters);

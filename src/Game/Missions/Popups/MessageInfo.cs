@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small popup over a place of the level or over the hero. It explains the place, or what he has found or lacks. Some have a button that shows another place.</summary>
+/// <summary>A small popup over the hero or a place. It explains something, such as what the hero lacks.</summary>
 public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
@@ -27,7 +27,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private Vector2 _place;
     private float _readingTime;                         // seconds that even a slow reader needs for the text
 
-    /// <summary>Whether the popup is hidden for now, as it has no room or the player looks at something else.</summary>
+    /// <summary>Whether the popup is hidden for now.</summary>
     public bool IsWaiting { get; private set; }
 
     /// <summary>Seconds for which the player has seen the popup.</summary>
@@ -36,7 +36,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     /// <summary>Whether the player has had the time to read the popup.</summary>
     public bool IsRead => SeenTime >= _readingTime;
 
-    /// <param name="anchor">The place; null for the head of the hero.</param>
+    /// <param name="anchor">The place over which the popup hovers; null for the head of the hero.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
     {
         var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);
@@ -47,7 +47,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     public void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Points at the button until the player has once used such a button. A player with a keyboard sees the key for the button instead.</summary>
+    /// <summary>May let a hand point at the button, until the player has once used such a button.</summary>
     public void ShowTipTutorial()
     {
         if (GameSaveData.Current.IsResourceTipTutorialWasShown || FocusFrame.IsKeyboardInUse || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)
@@ -144,7 +144,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         Transform.LocalPosition = new Vector3(IsWaiting ? new Vector2(World.Platform.Window.Size.X * 2, 0) : _place, 0);
     }
 
-    /// <summary>The nearest place at which the whole popup is in the picture and covers nothing of the HUD.</summary>
+    /// <summary>A place near the wanted one where the popup covers nothing of the HUD, if there is one.</summary>
     private Vector2 FindPlace(Vector2 wanted, Box screen)
     {
         var (own, canvas) = (_group.GetComponent<Box>()!.Rect, screen.GetComponentInParent<Canvas>()!);
@@ -161,10 +161,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(screen.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
-    /// <summary>
-    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house or
-    /// something greater is celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
-    /// </summary>
+    /// <summary>Whether the popup waits outside the picture, as it has no room or the player looks at something else.</summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);

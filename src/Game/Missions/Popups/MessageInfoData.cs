@@ -14,13 +14,13 @@ public sealed class MessageInfoData
     /// <summary>Completes the text, for example with a number.</summary>
     public Func<CultureInfo, string, string>? Formatter { get; init; }
 
-    /// <summary>Whether the popup tells of what lies before the hero, and not of what has just happened. So it may come late.</summary>
+    /// <summary>Whether the popup is about a thing before the hero, and not about news. So it may come late.</summary>
     public bool IsAboutPlace { get; init; }
 
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 
-    /// <summary>How near the announced thing is: from 0 up to 1, when it happens. A bar shows this, so that the player can still walk away. Without it there is no bar.</summary>
+    /// <summary>What a bar in the popup shows, from 0 to 1. What the popup announces happens at 1.</summary>
     public Func<float>? Progress { get; init; }
 
     /// <summary>What the button of the popup shows; none without a button.</summary>

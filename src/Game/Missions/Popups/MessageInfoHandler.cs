@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that explains itself with a popup while the player is in it. Some derived classes explain other things, such as what he has found.</summary>
+/// <summary>Explains something to the player with a popup, mostly while the hero is in its area.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then it makes room for the sign of the place
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -13,7 +13,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
     private Routine? _reading;
-    private ResourceCollector? _told;                   // the hero, once a popup has said why nothing is taken from him; null again when he has left
+    private ResourceCollector? _told;                   // the hero, once a popup has said why nothing is taken from him
 
     public bool IsTelling => _message is not null;
 
@@ -33,28 +33,25 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>
-    /// Tells the player once why his goods are not taken here. To be called while he stands here. If the goods are taken after all, the popup stays
-    /// until then and shows how soon.
-    /// </summary>
-    /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
-    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
+    /// <summary>Tells the player once why his goods are not taken here, and not again until he has left.</summary>
+    /// <param name="patience">Seconds of rest after which the goods are taken after all; null if never.</param>
+    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, float? patience)
     {
         if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.
         var isUnknown = Needs.Of(kept).Unannounced > 0;
-        canInsist &= !isUnknown;
+        patience = isUnknown ? null : patience;
         Show(MessageInfoType.Base, new MessageInfoData
         {
-            DescriptionKey = isUnknown ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key",
+            DescriptionKey = isUnknown ? "claim_first_key" : patience is not null ? "kept_unless_insisting_key" : "kept_for_task_key",
             Icon = GameSettings.Instance.GetResourceIcon(kept),
             IconScale = IconSize,
-            Progress = canInsist ? () => giver.RestTime / Intent.Insisting : null,
-        }, canInsist ? null : ToldTime);
-        if (canInsist)
-            _reading = StartRoutine(HideWhenTaken(giver));
+            Progress = patience is { } seconds ? () => giver.RestTime / seconds : null,
+        }, patience is null ? ToldTime : null);
+        if (patience is { } end)
+            _reading = StartRoutine(HideWhenTaken(giver, end));
     }
 
     /// <summary>Called when the player has read a popup that goes by itself.</summary>
@@ -71,10 +68,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             _reading = StartRoutine(HideWhenRead(seconds, data.IsAboutPlace ? float.PositiveInfinity : Patience));
     }
 
-    /// <summary>
-    /// Hides the popup when it was read. If it had to wait for its turn, it stays as long as any other, unless its turn comes too late. If it had to
-    /// make way, as for a fight, it does not come again once the player has read it.
-    /// </summary>
+    /// <summary>Hides the popup when the player has seen it for long enough, or when it has waited too long for its turn.</summary>
     private IEnumerator<Wait> HideWhenRead(float time, float patience)
     {
         // A player who gets something in a window reads about it when the window closes.
@@ -92,9 +86,9 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         HideMessage();
     }
 
-    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver)
+    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver, float patience)
     {
-        yield return Wait.Until(() => giver.RestTime > Intent.Insisting);
+        yield return Wait.Until(() => giver.RestTime > patience);
         HideMessage();
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site that its blueprint is missing, and leads to the house that has it, or says that a later mission brings it.</summary>
+/// <summary>Tells at a site that its blueprint is missing, and where the player gets it.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
     /// <summary>The laboratories, each in another level.</summary>
@@ -10,7 +10,7 @@ public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
 
-    /// <summary>Whether the laboratory does not sell the blueprint yet, as its mission has not come: the player would stand before a lock.</summary>
+    /// <summary>Whether the laboratory sells the blueprint only from a later mission on.</summary>
     private bool ComesLater => _blueprintSourceType != BlueprintSourceType.Museum
         && World.FindAll<SettlementResearchLabBlueprint>(includeInactive: true).Find(plan => plan.BlueprintToUnlock == _limitedResourceReceiver?.ProductId) is { LockMissionId: var mission }
         && mission != GameSaveData.Current.CurrentTutorial && !GameSaveData.Current.WasTutorialCompleted(mission);

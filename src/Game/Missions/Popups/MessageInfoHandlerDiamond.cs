@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Tells where diamonds lie when the player comes near a place that content names, until he has read the popup or found a diamond. The area of this
-/// object itself shows nothing.
-/// </summary>
+/// <summary>Tells a player who has never found a diamond where diamonds lie.</summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 {
     [Authored] private PlayerTrigger? _place;

@@ -1,13 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Explains a kind of goods in a popup when the player finds the first piece of it. If another popup or a fight keeps this one back for longer
-/// than a few seconds, it comes with the next piece of these goods. The first two blueprints are explained, too.
-/// </summary>
+/// <summary>Explains goods that are new to the player in a popup, and his first blueprints.</summary>
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {
     private const int IntroducedBlueprints = 2;
-    private const float Memory = 4;                     // seconds for which a find waits for its popup, enough to read about another one first
+    private const float Memory = 4;                     // seconds for which a find waits for its popup
 
     private readonly List<(ResourceType Type, double Time)> _finds = [];
 

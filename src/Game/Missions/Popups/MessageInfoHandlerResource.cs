@@ -1,12 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows over the hero or his boat what he lacks for the thing before him, or which animal has run home.</summary>
+/// <summary>Shows over the hero or his boat what he lacks, such as a tool.</summary>
 public sealed class MessageInfoHandlerResource : MessageInfoHandler
 {
-    /// <param name="level">
-    /// The level that the tool needs. From 2 on the popup shows it, else the name of the tool: the picture alone could mean another bow, which the
-    /// hero has already.
-    /// </param>
+    /// <param name="level">The level that the tool needs. For level 1 the popup shows the name of the tool instead.</param>
     public void ShowMessage(UpgradeType type, int level)
     {
         if (!MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
@@ -23,7 +20,7 @@ public sealed class MessageInfoHandlerResource : MessageInfoHandler
             ShowMessage(MessageInfoType.Icon, new MessageInfoData { IsAboutPlace = true, Icon = MessageInfoFactory.Instance.GetIcon(type) });
     }
 
-    /// <summary>Tells that an animal which the hero carried has run home, when the player's eyes were on something else.</summary>
+    /// <summary>Tells that an animal which the hero carried has run home.</summary>
     public void TellWhoRanHome(AIAnimalType type)
     {
         HideMessage();

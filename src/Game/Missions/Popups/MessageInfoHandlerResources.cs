@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site where to get what the player has none of, and leads there.</summary>
+/// <summary>Tells at a site where to get goods of which the player has none.</summary>
 public sealed class MessageInfoHandlerResources : MessageInfoHandler
 {
-    private const float LookTime = 0.5f;                                        // seconds between two checks whether the player still stays at the site
+    private const float LookTime = 0.5f;                                        // seconds between two checks
 
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
-    [Authored] private ResourceType _resourceType = ResourceType.None;          // the goods that the tip is about; content names them only where there is no site
+    [Authored] private ResourceType _resourceType = ResourceType.None;          // the goods that the tip is about
     [Authored] private List<ResourceType> _fishResources = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
 
     private Routine? _waiting;
@@ -32,7 +32,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
-    // Without its blueprint the price of a site is not known yet. And nobody reads while he fights.
+    // A site without its blueprint does not ask for goods yet.
     private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Eye.IsFree(Attention.Fight);
 
     private static Transform? Show(ResourceTip tip)
@@ -69,7 +69,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             ShowTip(_resourceType);
     }
 
-    /// <summary>Tells a player who stays here what to do next: he may have paid all that he had, or won a fight at the site.</summary>
+    /// <summary>Shows a tip to a player who stays here, as he may have paid all that he had meanwhile.</summary>
     private IEnumerator<Wait> WaitRoutine()
     {
         while (true)
@@ -88,7 +88,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         }
     }
 
-    // The tip says that the hero has none of these goods. If the site gets all that it lacks of them now, they were still flying to him when he came, and the tip is wrong.
+    // If the site has just got all that it lacked of these goods, the tip that the player has none was wrong: they were still flying to him.
     private void OnReceived(ResourceType type)
     {
         _paidAt = World.Clock.Time;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Where in the world goods come from: in words, and as a place of this level that leads there.</summary>
+/// <summary>Where goods come from, in words and as a place in this level.</summary>
 internal readonly record struct ResourceTip(ResourceType Type)
 {
     private const string ShipProduct = "Ship";
@@ -18,7 +18,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => "",
     };
 
-    /// <summary>The place of this level that leads to the goods; none where nothing does.</summary>
+    /// <summary>The place in this level that leads to the goods.</summary>
     public Transform? Target => Type switch
     {
         ResourceType.Gold or ResourceType.Scroll => Nearest.OpenCave,
@@ -30,7 +30,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => Ship,
     };
 
-    /// <summary>Where the goods lie ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
+    /// <summary>The place on this island where the player can get the goods now.</summary>
     public static Transform? FindSource(ResourceType type) =>
         Needs.Of(type).Kept - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
         : Nearest.Goods(type) ?? (Mills.Find(type) is { TakesGoods: true } mill ? MillWork.FindPad(mill) : Nearest.Factory(type)?.ProductPlace);

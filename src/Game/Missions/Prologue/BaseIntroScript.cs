@@ -8,7 +8,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     [Authored] private TaskCardIntroData _taskCardIntroData = new();
     [Authored] private float _taskCardIntroShowDelay;       // seconds
     [Authored] private NavObstacle? _taskObstacle;          // the task is done as soon as this obstacle is gone
-    [Authored] private Transform? _tutorialTarget;          // what the card shows when it is pressed
+    [Authored] private Transform? _tutorialTarget;          // what the camera shows when the player touches the task card
 
     private bool _cameraInTransition;
 
@@ -17,7 +17,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
 
     /// <summary>Lets the camera fly somewhere and back. Another call does nothing meanwhile.</summary>
     /// <param name="focused">Called when the camera has arrived.</param>
-    /// <param name="isAsked">The player may end it by walking on.</param>
+    /// <param name="isAsked">Whether the player may end the flight by walking on.</param>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null, bool isAsked = false)
     {
         if (target is null || _cameraInTransition || GameplayCamera.Instance is not { } camera)
@@ -40,7 +40,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     /// <summary>Removes the card of the task that is done.</summary>
     protected static void FinishTask() => TaskCardIntro.Instance?.Finish();
 
-    /// <summary>What happens once the play has begun: with the first move of the player, or a moment after the scene has come.</summary>
+    /// <summary>What happens once the play has begun.</summary>
     protected abstract IEnumerator<Wait> ScriptCoroutine();
 
     private IEnumerator<Wait> Direct()

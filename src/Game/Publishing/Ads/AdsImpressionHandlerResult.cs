@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether an advert is shown after its handler was asked.</summary>
+/// <summary>What a handler decides about an advert.</summary>
 public enum AdsImpressionHandlerResult
 {
     Show = 0,

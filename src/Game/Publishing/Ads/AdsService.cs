@@ -3,10 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Holds the service that shows adverts, and registers the game's own.</summary>
 public static class AdsService
 {
-    /// <summary>The service that shows adverts; null while none is registered.</summary>
     public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;
 
-    /// <summary>Asks for an advert that interrupts the player, and goes on when it is over. This edition shows none, so that is at once.</summary>
+    /// <summary>Shows an advert that interrupts the player, and then goes on. This edition shows none, and goes on at once.</summary>
     public static void ShowInterstitial(string placement, Action then)
     {
         if (Instance is { } adverts)
@@ -25,7 +24,7 @@ public static class AdsService
         return true;
     }
 
-    /// <summary>Lets the game's own service, if that is the one in use, find the modules that show the adverts.</summary>
+    /// <summary>Lets the game's own service find the modules that show adverts.</summary>
     public static void TryRunDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.GetService<IAdsService>() is CommonAdsService service)

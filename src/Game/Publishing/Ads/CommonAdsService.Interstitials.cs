@@ -1,9 +1,8 @@
 namespace Tidemark.Game;
 
-// Shows interstitials, the adverts that interrupt the player, after a handler has decided about each of them. Not used in this edition, see ShowInterstitial.
+// Adverts that interrupt the player. Not used in this edition, see ShowInterstitial.
 public abstract partial class CommonAdsService
 {
-    /// <summary>Asks the filter and the handler, then shows or skips the advert.</summary>
     internal void RequestInterstitial(string placement, Action<IAdsImpressionResult>? callback)
     {
         if (!IsInterstitialAvailable(placement))

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The rules for adverts, whichever module shows them. This edition shows no adverts that interrupt the player: a request for one is answered with
-/// <see cref="AdsImpressionResultCode.Ok"/> at once, and the game goes on.
-/// </summary>
+/// <summary>The rules for adverts, whichever module shows them. Adverts that would interrupt the player are not shown, but count as shown.</summary>
 public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsService
 {
     private bool _isPlayingAds;
@@ -63,7 +60,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
         });
     }
 
-    /// <summary>Shows a banner when a filter allows it; without a filter there is none.</summary>
+    /// <summary>Without a filter no banner is shown.</summary>
     public void ShowBanner()
     {
         if (BannerFilter?.IsBannerAllowed() == true)
@@ -82,7 +79,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
     protected abstract void ShowBannerImpl();
     protected abstract void HideBannerImpl();
 
-    /// <summary>Runs a callback so that an error in it cannot leave the advert half-way.</summary>
+    /// <summary>Runs a callback, and logs its errors so that the game goes on.</summary>
     protected static void SafetyInvokeCallback(Action<IAdsImpressionResult>? callback, IAdsImpressionResult result)
     {
         try

@@ -6,6 +6,6 @@ public interface IAdsImpressionHandlerContext
     string Placement { get; }
     AdsImpressionHandlerResult Result { get; }
 
-    /// <summary>Shows or skips the advert. The handler calls it exactly once.</summary>
+    /// <summary>Shows or skips the advert. The handler must call this once.</summary>
     void SetResult(AdsImpressionHandlerResult result);
 }

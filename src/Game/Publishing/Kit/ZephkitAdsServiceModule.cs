@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the game's ad service show the kit's adverts.</summary>
+/// <summary>Lets the game show the adverts of the publisher's kit.</summary>
 public sealed class ZephkitAdsServiceModule : IInterstitialAdsServiceModule, IRewardedVideoAdsServiceModule, IBannerAdsServiceModule
 {
     private WaitCondition? _deferredBannerShow;
@@ -22,7 +22,7 @@ public sealed class ZephkitAdsServiceModule : IInterstitialAdsServiceModule, IRe
     public void ShowRewardedVideo(string placement, Action<IAdsImpressionResult>? callback) =>
         Kit.ShowRewarded(placement, isWatched => callback?.Invoke(new AdsImpressionResult(isWatched)));
 
-    /// <summary>Shows the banner now, or as soon as the kit allows it.</summary>
+    /// <summary>Shows the banner when the kit allows it.</summary>
     public void ShowBanner()
     {
         if (CanShowBanner)

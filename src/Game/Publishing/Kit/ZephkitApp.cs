@@ -14,7 +14,6 @@ public static class ZephkitApp
 
     private static State Now => World.Current.State<State>();
 
-    /// <summary>Starts the kit, once in a run.</summary>
     public static void init()
     {
         if (Configuration is not null)

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Texts that the publisher keeps. They are used only if the <see cref="LocalizationServiceConfig"/> names no other texts; the game names its own table.</summary>
+/// <summary>Texts that the publisher keeps. The game uses a table of its own instead.</summary>
 public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 {
-    /// <summary>The languages. The first is the default; the others are used only when the publisher says so.</summary>
+    /// <summary>The first language is the default.</summary>
     private static readonly (ZephkitLanguage Language, CultureInfo Culture)[] Languages =
     [
         (ZephkitLanguage.English, CultureInfo.GetCultureInfo("en-US")),
@@ -29,7 +29,7 @@ public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 
     private static IZephkitTexts Kit => Zephkit.Current.Texts;
 
-    /// <summary>Finds out which languages there are, and chooses the player's if it is among them.</summary>
+    /// <summary>Finds out which languages the publisher offers, and chooses one.</summary>
     public void Initialize()
     {
         _availableCultures.Clear();

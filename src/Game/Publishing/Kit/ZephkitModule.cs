@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the publisher's kit and makes its adverts and texts available to the common services.</summary>
+/// <summary>Starts the publisher's kit, and lets the game use its adverts and texts.</summary>
 public sealed class ZephkitModule : IAppHostModule
 {
     private const int LeastCanvasOrder = 2000;
@@ -30,7 +30,7 @@ public sealed class ZephkitModule : IAppHostModule
         RaiseCanvases();
     }
 
-    /// <summary>Puts the kit's windows above everything of the game.</summary>
+    /// <summary>Puts the kit's windows above those of the game.</summary>
     private static void RaiseCanvases()
     {
         if (ZephkitApp.Configuration is not { CanvasOrder: < LeastCanvasOrder } configuration)

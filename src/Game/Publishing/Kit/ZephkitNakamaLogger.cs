@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends the messages of the game server's client to the kit's reports.</summary>
+/// <summary>Passes the log of the connection to the game server on to the publisher.</summary>
 /// <param name="level">The least important level that is reported.</param>
 public sealed class ZephkitNakamaLogger(Cloud.LogLevel level) : ILogger
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-// Visits to dungeons: how many enemies there were, how many are beaten, and how many seconds the hero was inside.
+// Reports about the hero's visits to dungeons.
 public static partial class AnalyticsHelper
 {
     private const string DungeonEntriesKey = "dixiacheng";
@@ -40,14 +40,14 @@ public static partial class AnalyticsHelper
         EditorDebug.Log($"Revive was used in [{dungeon}]! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
     }
 
-    /// <summary>Reports that the hero has got back what he had lost in the dungeon.</summary>
+    /// <summary>Reports that the hero has got back the things that he lost when he died.</summary>
     public static void DungeonItemsRestored(string dungeon, int total, int killed, float seconds)
     {
         TrackDungeon("dungeon_pickup", dungeon, total, killed, seconds);
         EditorDebug.Log($"Pickup lost items in [{dungeon}]! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
     }
 
-    /// <summary>Counts a visit to a dungeon; <see cref="DungeonStarted"/> calls this.</summary>
+    /// <summary>Counts one more visit to a dungeon.</summary>
     public static void SetEnterDungeonTimes()
     {
         var preferences = World.Current.Preferences;

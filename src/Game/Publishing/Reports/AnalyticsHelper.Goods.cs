@@ -6,7 +6,6 @@ namespace Tidemark.Game;
 // What the player gets and spends.
 public static partial class AnalyticsHelper
 {
-    /// <param name="currency">The kind of money that has changed.</param>
     /// <param name="total">How much the player has now.</param>
     /// <param name="difference">How much he got; below 0 if he spent it.</param>
     /// <param name="placement">Where the money came from or went to. Without a placement nothing is reported.</param>
@@ -35,7 +34,7 @@ public static partial class AnalyticsHelper
         }
     }
 
-    /// <summary>Reports goods as <see cref="OnCurrencyChanged"/> reports money, but even without a placement.</summary>
+    /// <summary>Reports that the player got or spent goods.</summary>
     public static void TrackResource(ResourceType type, int total, int difference, string placement)
     {
         var amount = Math.Abs(difference);

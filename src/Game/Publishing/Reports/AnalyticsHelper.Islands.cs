@@ -2,11 +2,10 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player does on his islands, from mission to mission.
+// What the player does on his islands.
 public static partial class AnalyticsHelper
 {
-    /// <summary>Reports what the player did since he last completed a mission on an island. Does nothing while he is in a cave, at home or below the ground.</summary>
-    /// <param name="eventType">After "mission_complete" the report begins anew from nothing.</param>
+    /// <summary>Reports what the player did since the last mission that was reported.</summary>
     public static void TrackIslandEvent(string eventType)
     {
         if (GameSaveData.Instance is not { } save || !GameSettings.Instance.IsLocationIsland(save.CurrentLocation, orUnderground: false))

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// Missions as the publisher's kit counts them: as levels, of which one is open at a time, with stages inside.
+// The publisher's kit calls a mission a level: one is open at a time, and may have stages.
 public static partial class AnalyticsHelper
 {
     private const int None = -1;
 
-    /// <summary>Opens a level. A level that is still open ends first: as completed if the player goes back to an earlier one, else as failed.</summary>
+    /// <summary>Opens a level, after ending one that is still open.</summary>
     public static void TrackLevelStarted(int level, string tag)
     {
         if (Now.Level >= 0)
@@ -19,7 +19,6 @@ public static partial class AnalyticsHelper
         Kit.TrackLevelStarted(tag, level);
     }
 
-    /// <param name="name">The stage.</param>
     /// <param name="startNumber">The number of the first stage of a level.</param>
     public static void TrackLevelStageStarted(string name, int startNumber = 1)
     {
@@ -66,10 +65,7 @@ public static partial class AnalyticsHelper
 
     private sealed partial class State
     {
-        /// <summary>The open level.</summary>
         public int Level { get; set; } = None;
-
-        /// <summary>The running stage of the open level.</summary>
         public int Stage { get; set; } = None;
     }
 }

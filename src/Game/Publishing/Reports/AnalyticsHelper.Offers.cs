@@ -17,7 +17,6 @@ public static partial class AnalyticsHelper
         Kit.TrackRewardedOffer(placement, "");
     }
 
-    /// <summary>Reports that a button offers a video.</summary>
     public static void TrackRewardedVideoOffer(RewardedVideoButtonModule button)
     {
         if (string.IsNullOrEmpty(button.AdsPlacement))
@@ -26,14 +25,10 @@ public static partial class AnalyticsHelper
             TrackRewardedVideoOffer(button.AdsPlacement);
     }
 
-    /// <param name="amount">How much the player got.</param>
-    /// <param name="type">What he got.</param>
-    /// <param name="sourceId">What offered the goods.</param>
     /// <param name="isPack">Whether the goods were the whole load of a cart.</param>
     public static void ResourceOfferWasTaken(int amount, ResourceType type, string sourceId, bool isPack) =>
         Kit.TrackEvent("ads_resource_offer_was_taken", amount, isPack ? 1 : 0, type.ToString(), ReportContext.Mission);
 
-    /// <param name="eventType">What happened to the offer.</param>
     /// <param name="offerId">The product; empty for the whole store.</param>
     /// <param name="source">What opened the offer.</param>
     public static void TrackIAPOfferEvent(string eventType, string offerId, string source) => TrackTexts("iap_offer", eventType, new JObject

@@ -10,7 +10,7 @@ public static partial class AnalyticsHelper
     /// <param name="levelNumber">From 1 on.</param>
     public static void LevelUp(int levelNumber) => TrackWithState("level", levelNumber);
 
-    /// <summary>Reports a mission that is shown for the first time.</summary>
+    /// <summary>Reports that a mission starts.</summary>
     public static void LevelResourceState(int missionIdx, string missionId) => TrackWithState("mission_start_state", missionIdx, missionId);
 
     public static void OpenHeroScreen() => TrackWithState("player_info_menu_open");
@@ -21,9 +21,8 @@ public static partial class AnalyticsHelper
     /// <param name="enemyId">The enemy who has beaten the hero; null if unknown.</param>
     public static void TrackPlayerKill(string? enemyId) => TrackWithState("death", ReportContext.LevelNumber, enemyId ?? "unknown_killer");
 
-    /// <summary>Reports that something was built.</summary>
-    /// <param name="id">The site.</param>
-    /// <param name="productId">The product that stands at the site now.</param>
+    /// <param name="id">The building site.</param>
+    /// <param name="productId">What was built there.</param>
     public static void Build(string id, string productId) => TrackWithState("build", text: new JObject { [id] = productId }.ToString(Formatting.None));
 
     public static void ConstructionUpgrade(UpgradeType type, int level) => TrackUpgrade("construction_upgrade", type);
@@ -39,7 +38,6 @@ public static partial class AnalyticsHelper
 
     public static void TrackMinesUpgrade(int minesLevel) => Kit.TrackEvent("mines_upgrade", minesLevel, Now.Level, "", "");
 
-    /// <summary>Reports that the hero has jumped from one teleport stone to another.</summary>
     public static void TeleportUseEvent(string source, string target) => TrackTexts("teleport_move", ReportContext.Mission, new JObject
     {
         ["location"] = ReportContext.Location,

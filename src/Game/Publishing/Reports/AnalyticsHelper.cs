@@ -1,15 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Reports what happens in the game, with one method for each event. All may be called at any time, even before the publisher's kit has
-/// started. A placement says where goods came from or went to, or where an advert was shown.
-/// </summary>
+/// <summary>Tells the publisher what happens in the game. A placement says where goods came from or went to, or where a video was offered.</summary>
 public static partial class AnalyticsHelper
 {
     /// <summary>The placement of things that the hero gets back after a death.</summary>
     public const string RestoreItemsPlacement = "restore_after_kill";
 
-    /// <summary>Raised when things that the hero got back after a death were reported.</summary>
+    /// <summary>Raised after the hero has got back the things that he lost when he died.</summary>
     public static event Action? LostItemsRestored
     {
         add => Now.LostItemsRestored += value;
@@ -23,7 +20,7 @@ public static partial class AnalyticsHelper
         remove => Now.RewardedVideoOfferTracked -= value;
     }
 
-    /// <summary>Placements at which the player only moves what he already has, so that it does not count as a gain.</summary>
+    /// <summary>Placements at which the player moves what he already has. That does not count as a gain.</summary>
     public static IReadOnlyList<string> IgnorePlacements { get; } = [InventoryScreen.ReturnPlacement, "container_move"];
 
     private static State Now => World.Current.State<State>();

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Reports what the player gets and spends. Changes are gathered for a while, so that the statistics get one line for a row of gains.</summary>
+/// <summary>Gathers what the player gets and spends, and reports it from time to time.</summary>
 internal sealed class BalanceReport
 {
     private const float Period = 20;                        // seconds of real time
 
-    /// <summary>What is not reported as goods: money, which has reports of its own, water, and types that are no goods.</summary>
+    /// <summary>What is not reported as goods. Most of it is money, which has reports of its own.</summary>
     private static readonly ResourceType[] Excluded =
     [
         ResourceType.None, ResourceType.Gold, ResourceType.Money, ResourceType.Ticket, ResourceType.Scroll, ResourceType.FossilCommon, ResourceType.Water, ResourceType.Count,
@@ -14,13 +14,10 @@ internal sealed class BalanceReport
     private readonly SortedDictionary<Currency, ResourceChangeCache> _money = [];
     private readonly SortedDictionary<ResourceType, ResourceChangeCache> _goods = [];
 
-    /// <param name="currency">The money that has changed.</param>
     /// <param name="total">How much the player has now.</param>
     /// <param name="difference">How much he got; below 0 if he spent it.</param>
-    /// <param name="placement">Where the money came from or went to.</param>
     public void Note(Currency currency, int total, int difference, string placement) => Note(_money, currency, total, difference, placement);
 
-    /// <inheritdoc cref="Note(Currency, int, int, string)"/>
     public void Note(ResourceType type, int total, int difference, string placement)
     {
         if (!ResourceHelper.IsFossil(type) && !Excluded.Contains(type))

@@ -3,10 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Records what happens in the game for developers, if the settings want it. The file grows from run to run, and is written when a run
-/// ends.
-/// </summary>
+/// <summary>Records what happens in the game, for developers. The file grows from run to run.</summary>
 public sealed class GameEventLog : PolymorphicComponentSingleton<GameEventLog>
 {
     public const string Folder = "AppData";

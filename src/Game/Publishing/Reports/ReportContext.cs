@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's state, which many reports contain. While no save is loaded, its texts are empty.</summary>
+/// <summary>The player's state, which many reports contain.</summary>
 internal static class ReportContext
 {
     public static string Game => Save?.GetGameContext() ?? "";

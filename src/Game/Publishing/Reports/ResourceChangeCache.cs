@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the changes of one kind of money or goods until they are reported. A row of gains from the same place becomes one, and so does a row of payments.</summary>
+/// <summary>Keeps the changes of one kind of money or goods until they are reported. Similar changes are added up.</summary>
 internal sealed class ResourceChangeCache
 {
     private const string UnknownPlacement = "unknown_placement";

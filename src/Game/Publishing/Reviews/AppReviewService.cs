@@ -8,12 +8,8 @@ public sealed class AppReviewService
 
     public static AppReviewService Instance => World.Current.State<AppReviewService>();
 
-    /// <summary>Whether <see cref="Run"/> was called.</summary>
     public bool IsReady { get; private set; }
-
-    /// <summary>Whether there is a module that could ask the player.</summary>
     public bool IsEnabled => _module is not null;
-
     public bool IsImpressionAllowed => IsEnabled && _impressionsFilter?.Invoke() != false;
     public bool HasImpressions => _module?.HasImpressions == true;
 

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Stands for the moment at which other games ask to be rated. Here no screen opens: the moment only ends the player's first steps,
-/// after which the store is there.
-/// </summary>
+/// <summary>Where other games ask to be rated, this one makes the store available.</summary>
 public static class RateAppScreen
 {
     /// <summary>Whether the moment is over at which other games ask to be rated.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Withdraws the player's consent to keep data about him. The button is there only where the law asks for it, and works once.</summary>
+/// <summary>Withdraws the player's consent to keep data about him. The button is seen only where the law asks for it.</summary>
 public sealed class RevokeGdprConsentButtonModule : LoomButtonModule
 {
     [Authored] private SceneObject? _buttonHolder;

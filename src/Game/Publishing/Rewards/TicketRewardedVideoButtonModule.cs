@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives a reward for a ticket, or for a video if the player has no ticket or none is taken here. Only one of the two buttons is seen.</summary>
+/// <summary>Gives a reward for a ticket or a video.</summary>
 public sealed class TicketRewardedVideoButtonModule : Component
 {
     [Authored] private RewardedVideoButtonModule _rewardedButton = null!;
@@ -11,7 +11,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     private TicketAdState _state = TicketAdState.None;
     private bool _isInUse;
 
-    /// <summary>Raised when the player has earned the reward: first whether he used a ticket, then always true. A video that he leaves early raises nothing.</summary>
+    /// <summary>Raised when the player has earned the reward. The first value tells whether he used a ticket; the second one is true.</summary>
     public event Action<bool, bool>? TicketAdUseCompleted;
 
     public LoomButton TicketButton => _ticketButton;
@@ -38,7 +38,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         }
     }
 
-    /// <summary>Shows the button for a ticket or the one for a video. An empty placement keeps the one from the content.</summary>
+    /// <summary>An empty placement keeps the one from the content file.</summary>
     public void Initialize(string adsPlacement = "", string ticketPlacement = "")
     {
         if (!string.IsNullOrWhiteSpace(adsPlacement))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives coins for a video, and then none for a while. That time also passes while the game is closed.</summary>
+/// <summary>Gives coins for a video or a ticket, and then none for a while.</summary>
 public sealed class TimerRewardedButton : Component
 {
     private const float ToastTime = 0.8f;

@@ -18,7 +18,7 @@ public sealed class PaperStrip : Graphic
         {
             var color = i % 2 == 1 && _second is { } second ? second : Color;
             var (left, right) = (place.Min.X + i * _tile, MathF.Min(place.Min.X + (i + 1) * _tile, place.Max.X));
-            // Each tile is a little wider, so that no gap shows between two of them.
+            // Each tile overlaps the next one a little, so that no gap shows.
             var body = new Rect(new Vector2(left - 0.5f, place.Min.Y + (_hangs ? half : 0)), new Vector2(right + 0.5f, place.Max.Y - (_hangs ? 0 : half)));
             var middle = new Vector2((left + right) / 2, _hangs ? body.Min.Y : body.Max.Y);
             mesh.AddBox(body, 0, color);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A small stage on which the animals of the islands play. Each visit shows the next play, also after the game was closed.</summary>
+/// <summary>A small stage on which the animals of the islands play. Each visit shows the next play.</summary>
 public sealed class PaperTheatre : Component
 {
     private const string Preference = "next_play";

@@ -2,14 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A figure of the <see cref="PaperTheatre"/>, or a part of its scenery, such as the sea. Its place and pose follow from the time alone.
-/// Without a curve for its place it stays where the content file puts it.
-/// </summary>
+/// <summary>A figure of the <see cref="PaperTheatre"/>, or a part of its scenery, such as the sea.</summary>
 public sealed class Puppet : Component
 {
     private const float Stride = 70;                    // units from hop to hop
-    private const float Briskness = 130;                // units a second; a figure that walks so fast hops at full height
+    private const float Briskness = 130;                // units a second; from this speed on, a figure hops at full height
     private const float SwayTime = 2.6f;                // seconds
 
     [Authored] private Curve? _x;                       // all curves run over the seconds of the play
@@ -17,8 +14,8 @@ public sealed class Puppet : Component
     [Authored] private Curve? _lean;                    // degrees
     [Authored] private Curve? _size;
     [Authored] private Curve? _face;                    // -1 turns the figure round
-    [Authored] private float _hop;                      // units that the figure hops while it walks
-    [Authored] private Vector2 _sway;                   // units to each side, so that the figure is never quite still
+    [Authored] private float _hop;                      // units; how high the figure hops while it walks
+    [Authored] private Vector2 _sway;                   // units that the figure sways each way
     [Authored] private float _swayStart;                // seconds, so that not all figures sway alike
 
     private Box _box = null!;

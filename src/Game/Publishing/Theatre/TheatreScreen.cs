@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A short play in place of an advert. The player may leave at any time, but gets his reward only if he has seen the play to its end. He
-/// gets it before he is thanked.
-/// </summary>
+/// <summary>A short play in place of an advert. The player gets his reward if he has seen the play to its end.</summary>
 public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>, IUnaskedScreen
 {
     private const float GoodbyeTime = 1.2f;             // seconds
@@ -23,7 +20,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override bool PausesGame => true;
 
-    /// <param name="Ended">Called once, when the play is over or the screen has gone, with whether the play was seen to its end.</param>
+    /// <param name="Ended">Called once, with whether the play was seen to its end.</param>
     public sealed record Input(Action<bool> Ended);
 
     protected override void OnLoaded(Input parameters)

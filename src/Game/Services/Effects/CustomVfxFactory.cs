@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the effects of the game. Most need only a file with their particles; those with a sound are listed in the factory's prefab.</summary>
+/// <summary>Hands out the effects of the game. Effects with a sound are listed in its prefab.</summary>
 public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>
 {
     protected override CustomVfx? MakeTemplate(CustomVfxType type)

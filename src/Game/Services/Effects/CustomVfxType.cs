@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tidemark.Game;
 
-/// <summary>The name of an effect's file. Content may name any effect; code uses those listed here.</summary>
+/// <summary>The name of an effect. Content may also name effects that are not listed here.</summary>
 public readonly record struct CustomVfxType(string? Name) : IParsable<CustomVfxType>
 {
     public static CustomVfxType None => default;

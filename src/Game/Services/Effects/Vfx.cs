@@ -15,7 +15,6 @@ public class Vfx : Component
 
     public ParticleSystem? MainSystem => _mainSystem;
 
-    /// <summary>Starts the effect anew, with one of its sounds.</summary>
     public void Play()
     {
         _mainSystem?.Clear();
@@ -28,7 +27,7 @@ public class Vfx : Component
     }
 
     /// <summary>Stops the emission. Particles that are already there fly on.</summary>
-    /// <param name="callback">Called once when the last particle is gone. Without particles it is never called.</param>
+    /// <param name="callback">Called when the last particle is gone.</param>
     public void Stop(Action? callback = null)
     {
         if (_mainSystem is null)
@@ -37,14 +36,14 @@ public class Vfx : Component
         _mainSystem.Stop();
     }
 
-    /// <summary>Colours all particles that are still to come, also those of effects on child objects.</summary>
+    /// <summary>Colours the particles that are still to come, also those of effects on child objects.</summary>
     public void SetStartedColorRecurcively(Color color)
     {
         foreach (var system in _mainSystem?.GetComponentsInChildren<ParticleSystem>(includeInactive: true) ?? [])
             system.StartColor = color;
     }
 
-    /// <summary>Lets the effect move on as fast as the body, for as long as its particles live.</summary>
+    /// <summary>Lets the effect fly on as fast as the body.</summary>
     public void ApplyVelocityFrom(RigidBody? rigidbody)
     {
         if (rigidbody is null || _mainSystem is null)

@@ -10,10 +10,10 @@ public sealed class Feedback
     [Authored] private float _baseDelay;                    // seconds between sound and shake
     [Authored] private bool _delayCollectionFeedback;
 
-    /// <summary>A shake with a strength and a frequency of its own. It is not used: <see cref="Play"/> takes one of the fixed kinds, which every device knows.</summary>
+    /// <summary>Not used: <see cref="Play"/> takes one of the fixed kinds of shakes, which every device knows.</summary>
     public HapticEmphasisOptions CustomImpact => _customImpact;
 
-    /// <param name="source">Plays the sound at a place in the level; without it, the sound manager plays it.</param>
+    /// <param name="source">Where in the level the sound is heard; null for everywhere.</param>
     public void Play(AudioSource? source = null, bool playHaptics = true)
     {
         if (source is not null)
@@ -24,7 +24,7 @@ public sealed class Feedback
             Shake();
     }
 
-    /// <summary>Whether this shake is left out. After a strong one, the many small shakes of flying goods would blur it.</summary>
+    /// <summary>Whether this shake is left out. Soon after a strong shake, many small ones would blur it.</summary>
     private bool IsHeldOff()
     {
         var pace = FeedbackPace.Current;

@@ -52,15 +52,8 @@ public sealed partial class FeedbacksLibrary
     [field: Authored] public Feedback DeathLoop { get; private set; } = new();
     [field: Authored] public Feedback CrystalPortalLoop { get; private set; } = new();
 
-    /// <summary>A feedback from the list, chosen by chance each time; null if the list is empty.</summary>
     public Feedback? HitAttack => Pick(_hitAttack);
-
-    /// <inheritdoc cref="HitAttack"/>
     public Feedback? CriticalHitAttack => Pick(_criticalHitAttack);
-
-    /// <inheritdoc cref="HitAttack"/>
     public Feedback? BipedalDeath => Pick(_bipedalDeath);
-
-    /// <inheritdoc cref="HitAttack"/>
     public Feedback? OtherDeath => Pick(_otherDeath);
 }

@@ -3,17 +3,17 @@ namespace Tidemark.Game;
 /// <summary>The sounds and shakes with which the game answers events.</summary>
 public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibrary>
 {
-    /// <summary>Whether every shake is delayed by <see cref="GlobalDelay"/>, to try out how that feels.</summary>
+    /// <summary>Lets developers try out another delay between sound and shake, the <see cref="GlobalDelay"/>.</summary>
     public bool ForceGlobalDelay { get => FeedbackPace.Current.ForceGlobalDelay; set => FeedbackPace.Current.ForceGlobalDelay = value; }
 
-    /// <summary>Seconds by which every shake is delayed while <see cref="ForceGlobalDelay"/> is on.</summary>
+    /// <summary>Seconds between sound and shake while <see cref="ForceGlobalDelay"/> is on.</summary>
     public float GlobalDelay { get => FeedbackPace.Current.GlobalDelay; set => FeedbackPace.Current.GlobalDelay = value; }
 
     public bool ForceLowQuality { get => FeedbackPace.Current.ForceLowQuality; set => FeedbackPace.Current.ForceLowQuality = value; }
 
     public static void PlaySound(AudioClip? clip) => SoundFennelger.Instance?.PlaySfx(clip, DuckType.MusicOnly);
 
-    /// <summary>Plays the usual sound and shake of a button, for a press that sells or buys nothing.</summary>
+    /// <summary>Plays the usual sound and shake of a button.</summary>
     public void SimulateButtonClick()
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.DefaultButtonClick);
@@ -39,7 +39,7 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
         feedback.Play();
     }
 
-    /// <summary>Plays the feedback for goods that the hero or a worker knocks loose, such as from a tree.</summary>
+    /// <summary>Plays the feedback for goods that the hero or a worker knocks loose.</summary>
     public void PlaySpawnResource(ResourceType type, AudioSource? source = null, bool playHaptics = true)
     {
         var feedback = type switch

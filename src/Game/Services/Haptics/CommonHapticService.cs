@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sends each shake to the device, in a form that it knows. The service is off until it is switched on.</summary>
+/// <summary>Sends each shake to the device, in a form that the device knows.</summary>
 public sealed class CommonHapticService : IHapticService
 {
     private readonly List<(Sequence Pulses, string? Tag)> _repeated = [];

@@ -14,6 +14,5 @@ public static class HapticService
         return true;
     }
 
-    /// <summary>Starts the game's own service, if that is the one in use.</summary>
     public static void TryRunDefaultService(IAppHost host) => (host.ServiceContainer.GetService<IHapticService>() as CommonHapticService)?.Run();
 }

@@ -6,7 +6,7 @@ public interface IHapticService
     bool IsEnabled { get; set; }
     bool IsSupported { get; }
 
-    /// <summary>Whether the device can shake with any strength and frequency, and not only in the kinds of <see cref="HapticFeedbackType"/>.</summary>
+    /// <summary>Whether the device can shake with any strength and frequency.</summary>
     bool IsEmphasisSupported { get; }
 
     void DoFeedback(HapticFeedbackType type);

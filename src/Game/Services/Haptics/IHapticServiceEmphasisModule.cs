@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A device that can shake with any strength and frequency, and not only in the kinds of <see cref="HapticFeedbackType"/>.</summary>
+/// <summary>Shakes of any strength and frequency, for devices that can do them.</summary>
 public interface IHapticServiceEmphasisModule
 {
     bool IsEmphasisSupported { get; }

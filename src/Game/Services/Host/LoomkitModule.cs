@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers and starts the common services. If another module has registered its own, that one is used.</summary>
+/// <summary>Registers and starts the common services, such as those for sound and input.</summary>
 public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 {
     private bool _useDefaultUserInputService;

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 public static class LoomkitModuleExtensions
 {
     /// <summary>Adds the common services.</summary>
-    /// <param name="builder">The start-up to which the services are added.</param>
     /// <param name="edit">Changes the default settings.</param>
     public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, Action<LoomkitConfig>? edit = null)
     {
@@ -14,6 +13,6 @@ public static class LoomkitModuleExtensions
 
     public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, LoomkitConfig config) => builder.AddModule(new LoomkitModule(config));
 
-    /// <summary>Loads the scene of a screen, which is named after its class, while the game starts.</summary>
+    /// <summary>Loads the scene of a screen while the game starts.</summary>
     public static IAppHostBuilder LoadScene<T>(this IAppHostBuilder builder, bool force = false) => builder.LoadScene(typeof(T).Name, force);
 }

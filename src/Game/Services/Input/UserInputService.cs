@@ -14,7 +14,6 @@ public static class UserInputService
         return true;
     }
 
-    /// <summary>Starts the game's own service, if that is the one in use.</summary>
     public static void TryRunDefaultService(IAppHost host, UserInputServiceConfig config) =>
         (host.ServiceContainer.GetService<IUserInputService>() as CommonUserInputService)?.Run(config);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Loads the scenes of the game, after downloading the content that they need.</summary>
+/// <summary>Loads scenes, and downloads missing content.</summary>
 public static class AddressableHelper
 {
     /// <summary>The web address of content that is not on the device.</summary>
@@ -12,7 +12,6 @@ public static class AddressableHelper
     /// <summary>Tries until it works. For content that the player cannot do without.</summary>
     public static IAsyncOperationPolicy DefaultInfinityRepeatPolicy { get; } = new RepeatPolicy { Attempts = -1 };
 
-    /// <summary>Prepares the loading. Called once at the start.</summary>
     public static Task Initialize(CancellationToken token = default)
     {
         if (Zephkit.Current.CdnEndpoint is { Length: > 0 } endpoint)
@@ -20,7 +19,7 @@ public static class AddressableHelper
         return ContentSource.Current.Delivery.InitializeAsync(Endpoint);
     }
 
-    /// <summary>Loads a scene. The progress is shown only if the scene must be downloaded.</summary>
+    /// <summary>The progress is shown only if the scene must be downloaded.</summary>
     public static async Task LoadSceneAsync(ISceneHandle handle, IProgressView? view, CancellationToken token = default)
     {
         if (await handle.IsDownloadedAsync(token))
@@ -30,7 +29,7 @@ public static class AddressableHelper
         await handle.LoadAsync(view, token);
     }
 
-    /// <summary>Downloads content unless it is already there. True if it is on the device afterwards.</summary>
+    /// <summary>True if the content is on the device afterwards.</summary>
     /// <param name="showLoadingSplash">Whether the game is covered meanwhile.</param>
     public static async Task<bool> TryDownloadIfRequiredAsync(string key, bool showLoadingSplash, CancellationToken token = default)
     {

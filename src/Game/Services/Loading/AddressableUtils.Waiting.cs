@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static partial class AddressableUtils
 {
-    private const float Glance = 0.1f;              // seconds between two checks how far an operation is
+    private const float Glance = 0.1f;              // seconds between two checks of an operation
     private const float ConnectionGlance = 1;       // seconds between two checks of the connection
 
     public static bool IsInternetReachable() => Delivery.Reachability != NetworkReachability.NotReachable;
@@ -24,7 +24,7 @@ public static partial class AddressableUtils
             await World.Current.Tasks.Delay(ConnectionGlance, token);
     }
 
-    /// <summary>Shows a download until it has ended or failed.</summary>
+    /// <summary>Shows the progress of a download until it ends.</summary>
     public static async Task WaitForDownloadCompleteAsync(ContentOperation operation, IProgressView? view, ProgressViewControl controls, CancellationToken token = default)
     {
         ShowDownload(view, controls);
@@ -33,7 +33,6 @@ public static partial class AddressableUtils
         HideDownload(view, controls);
     }
 
-    /// <inheritdoc cref="WaitForDownloadCompleteAsync"/>
     public static IEnumerator<Wait> WaitForDownloadCoroutineComplete(ContentOperation operation, IProgressView? view, ProgressViewControl controls)
     {
         ShowDownload(view, controls);
@@ -47,7 +46,7 @@ public static partial class AddressableUtils
 
     public static Task WaitForOperationCompleteAsync(ContentOperation operation, CancellationToken token = default) => WaitForOperationCompleteAsync(operation, null, token);
 
-    /// <summary>Shows the progress of an operation until it has ended or was released.</summary>
+    /// <summary>Shows the progress of an operation until it ends.</summary>
     public static async Task WaitForOperationCompleteAsync(ContentOperation operation, IProgressView? view, CancellationToken token = default)
     {
         for (; operation is { IsValid: true, IsDone: false }; await World.Current.Tasks.Delay(Glance, token))
@@ -55,7 +54,6 @@ public static partial class AddressableUtils
         view?.SetProgress(1);
     }
 
-    /// <inheritdoc cref="WaitForOperationCompleteAsync(ContentOperation, IProgressView, CancellationToken)"/>
     public static IEnumerator<Wait> WaitForOperationCoroutineComplete(ContentOperation operation, IProgressView? view = null)
     {
         while (operation is { IsValid: true, IsDone: false })

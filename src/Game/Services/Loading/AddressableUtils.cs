@@ -8,7 +8,7 @@ public static partial class AddressableUtils
 
     private static IContentDelivery Delivery => ContentSource.Current.Delivery;
 
-    /// <summary>How many bytes are still to be downloaded. The game stands still until that is known.</summary>
+    /// <summary>Bytes that are still to be downloaded.</summary>
     public static long GetDownloadSize(ContentTarget target)
     {
         var query = Delivery.GetDownloadSize(target);
@@ -25,13 +25,11 @@ public static partial class AddressableUtils
         return query.Result;
     }
 
-    /// <summary>Whether nothing is left to be downloaded. The game stands still until that is known.</summary>
     public static bool IsDownloaded(ContentTarget target) => GetDownloadSize(target) <= 0;
 
-    /// <summary>Whether the content is on the device or can be downloaded. The game stands still until that is known.</summary>
+    /// <summary>Whether the content is on the device or can be downloaded.</summary>
     public static bool IsReachable(ContentTarget target) => IsDownloaded(target) || IsInternetReachable();
 
-    /// <summary>How many bytes are still to be downloaded.</summary>
     public static async Task<long> GetDownloadSizeAsync(ContentTarget target, CancellationToken token = default)
     {
         var query = Delivery.GetDownloadSize(target);
@@ -40,11 +38,9 @@ public static partial class AddressableUtils
     }
 
     public static async Task<bool> IsDownloadedAsync(ContentTarget target, CancellationToken token = default) => await GetDownloadSizeAsync(target, token) <= 0;
-
-    /// <summary>Whether the content is on the device or can be downloaded.</summary>
     public static async Task<bool> IsReachableAsync(ContentTarget target, CancellationToken token = default) => await IsDownloadedAsync(target, token) || IsInternetReachable();
 
-    /// <summary>Downloads all that is missing. A failure is thrown as an exception.</summary>
+    /// <summary>Downloads the content that is missing.</summary>
     public static Task DownloadAsync(ContentTarget target, IProgressView? view, CancellationToken token = default)
     {
         var download = Delivery.DownloadDependencies(target);
@@ -61,7 +57,7 @@ public static partial class AddressableUtils
     public static Task<T?> LoadAssetAsync<T>(SettingsContentReference<T> reference, CancellationToken token = default) where T : SettingsAsset =>
         LoadAssetOnceAsync<T>(reference, token);
 
-    /// <summary>Loads the content of a reference, unless that has been done. The reference keeps it.</summary>
+    /// <summary>Loads the content of a reference, which keeps it for later calls.</summary>
     /// <returns>Null when the content is of another type.</returns>
     public static async Task<T?> LoadAssetOnceAsync<T>(ContentReference reference, CancellationToken token = default) where T : EngineObject
     {
@@ -75,7 +71,6 @@ public static partial class AddressableUtils
         return load.Error is null ? load.Value as T : throw load.Error;
     }
 
-    /// <summary>Releases an operation that has ended or failed, or for which nobody waits any more.</summary>
     public static void ReleaseOperationHandle(ContentOperation operation, bool throwIfHasException)
     {
         var error = operation.Error;

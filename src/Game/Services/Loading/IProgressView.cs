@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the progress of something that takes long. A text is shown as its translation if there is one, else as given.</summary>
+/// <summary>Shows the progress of something that takes long.</summary>
 public interface IProgressView
 {
     void ShowDescription(string text, string localizationKey, bool animate);

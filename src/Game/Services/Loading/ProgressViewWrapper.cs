@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Updates a progress view, if there is one, but only the parts that the caller may use.</summary>
+/// <summary>Updates those parts of a progress view that the caller may use.</summary>
 public static class ProgressViewWrapper
 {
     public static void ShowDescription(IProgressView? view, ProgressViewControl controls, string text, string localizationKey, bool animate)

@@ -9,7 +9,7 @@ public static class LocalNotificationsHelper
 
     public static void Configure(LocalNotificationsServiceConfig config) => (config.RequestPermissionOnStart, config.RemoveAllNotificationsOnStart) = (true, true);
 
-    /// <summary>Called when the player leaves the game. Sets a reminder for the first mine that will have new gems.</summary>
+    /// <summary>Called when the player leaves the game. Sets a reminder for the next gems.</summary>
     public static void OnEnterBackground()
     {
         if (GameSaveData.Instance is not { } save || !LocalNotificationsService.Instance.IsReady || FindNextDelivery(save) is not { } seconds)
@@ -26,7 +26,7 @@ public static class LocalNotificationsHelper
         });
     }
 
-    /// <summary>Brings the gem mines up to date, and finds the seconds until the first of them has new gems. Null when none works or all are full.</summary>
+    /// <summary>Brings the gem mines up to date. Returns the seconds until the next gems; null if none will come.</summary>
     private static float? FindNextDelivery(GameSaveData save)
     {
         float? soonest = null;

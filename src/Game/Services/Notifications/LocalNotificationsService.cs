@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the device remind the player of the game. Before the service has started, reminders are ignored.</summary>
+/// <summary>Lets the device remind the player of the game.</summary>
 public sealed class LocalNotificationsService
 {
     private ILocalNotificationsServiceModule? _module;

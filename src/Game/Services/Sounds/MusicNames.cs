@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The names that content may use for music: those of all pieces of music, and of all sounds.</summary>
+/// <summary>The names that content may use for music. Any sound will do.</summary>
 internal sealed class MusicNames : INames
 {
     public string Thing => "music";

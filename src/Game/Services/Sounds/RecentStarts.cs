@@ -7,7 +7,7 @@ internal sealed class RecentStarts(int most)
     private int _count;
     private int _oldest;
 
-    /// <summary>Whether the sound may be started once more. It is refused while even the oldest of the remembered starts still plays.</summary>
+    /// <summary>False while the sound already plays too many times at once.</summary>
     /// <param name="now">The present time in seconds.</param>
     /// <param name="length">How long the sound lasts, in seconds.</param>
     public bool TryAdd(double now, float length)

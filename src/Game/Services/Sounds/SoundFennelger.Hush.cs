@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 // Silences the music for a while, such as when a boss falls.
 public sealed partial class SoundFennelger
 {
-    private const float HushTime = 0.2f;            // seconds
-    private const float ReturnTime = 1;             // seconds
+    private const float HushTime = 0.2f;            // seconds in which the music fades out
+    private const float ReturnTime = 1;             // seconds in which the music comes back
 
     private double _hushEnd;
     private float _loudness = 1;

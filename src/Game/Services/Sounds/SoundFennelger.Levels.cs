@@ -6,7 +6,7 @@ public sealed partial class SoundFennelger
     private const string MusicParameter = "BgmVolume";
     private const string SfxParameter = "SfxVolume";
 
-    /// <summary>The volume at which every sound is as loud as it was recorded.</summary>
+    /// <summary>The volume at which a sound is as loud as it was recorded.</summary>
     private const float NormalLevel = 0.8f;
 
     private bool _muteMusic;
@@ -41,7 +41,6 @@ public sealed partial class SoundFennelger
         }
     }
 
-    /// <summary>Whether the music is off. A playlist stays at its track meanwhile.</summary>
     public bool MuteMusic
     {
         get => _muteMusic;

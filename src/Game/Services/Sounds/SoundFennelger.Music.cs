@@ -39,7 +39,7 @@ public sealed partial class SoundFennelger
         Start(clip);
     }
 
-    /// <summary>Plays one piece over and over, or several in turn.</summary>
+    /// <summary>Plays one piece over and over, or several one after the other.</summary>
     public void PlayMusic(IReadOnlyList<string>? paths)
     {
         if (paths is [var single])
@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays a piece over and over or, if there are others, all in turn. The first one begins, unless the order is random.</summary>
+    /// <summary>Plays the first piece over and over or, if there are others, one after the other.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))
@@ -135,7 +135,7 @@ public sealed partial class SoundFennelger
             _left[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        // The piece goes on where it stopped, so that a visit to a house or a fight does not begin the island's tune anew.
+        // The piece goes on where it stopped. Otherwise the island's tune would begin anew after each fight.
         Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;

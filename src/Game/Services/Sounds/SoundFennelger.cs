@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The sound manager: music that fades from one piece into the next, and effects that may quieten what else sounds. It lives
-/// for the whole run.
-/// </summary>
+/// <summary>Plays the music and the sounds of the game.</summary>
 public sealed partial class SoundFennelger : Singleton<SoundFennelger>
 {
     private const string MixerName = "AudioMixer";
@@ -80,7 +77,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
         _ => _sfxSource,
     };
 
-    /// <summary>The sound of a file. A missing or broken one is silent, and logged once.</summary>
+    /// <summary>Finds a sound. If it is missing or broken, that is logged once.</summary>
     private AudioClip? FindClip(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];

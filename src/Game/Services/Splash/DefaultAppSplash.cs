@@ -17,9 +17,8 @@ public class DefaultAppSplash : LoomAppSplash
     private void UpdateView()
     {
         (_image.Sprite, _image.IsTarget, _image.KeepsAspect) = (_sprite, true, false);
-        // Without a picture only the rest of the view is seen.
         _image.Enabled = _sprite is not null;
-        // Sprites are square, so their place is square too.
+        // Sprites are square, so the picture is square too.
         if (_sprite is not null)
             _aspectRatioFitter?.Ratio = 1;
     }

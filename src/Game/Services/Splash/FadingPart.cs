@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A part of a view that fades in and out, also while the game is paused. While hidden it is switched off.</summary>
+/// <summary>A part of a view that fades in and out, also while the game is paused.</summary>
 internal sealed class FadingPart(SceneObject place, FadeTarget target)
 {
     private const float Seconds = 0.2f;

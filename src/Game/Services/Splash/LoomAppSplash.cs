@@ -10,12 +10,11 @@ public abstract class LoomAppSplash : Component
     private Camera? _camera;
     private ClearMode _clear;
 
-    /// <summary>Whether the view is fading out, so that the player can already play.</summary>
+    /// <summary>Whether the view fades out. The player can already play then.</summary>
     public bool IsHiding { get; private set; }
 
     public abstract void Show(LoomAppSplashConfig config);
 
-    /// <summary>Fades out, also while the game is paused, and is then destroyed. The player can already walk meanwhile.</summary>
     public virtual void HideAndDestroy(LoomAppSplashConfig config)
     {
         IsHiding = true;

@@ -11,7 +11,7 @@ public sealed class LoomAppSplashConfig
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The least seconds for which the view stays, so that it never just flashes.</summary>
+    /// <summary>The least seconds for which the view stays, so that it does not just flash.</summary>
     public float MinDuration { get; set; } = 1.2f;
 
     public bool CanUseDefaultSplash => Sprite is not null;

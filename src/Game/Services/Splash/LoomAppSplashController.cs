@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a view while the game starts, for at least the <see cref="LoomAppSplashConfig.MinDuration"/>.</summary>
+/// <summary>Shows a view while the game starts.</summary>
 public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) : IAppSplash
 {
     public const string DefaultSplashResourcePath = "AppSplash/DefaultLoomAppSplash";

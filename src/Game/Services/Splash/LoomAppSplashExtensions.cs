@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Chooses what the player sees while the game starts.</summary>
 public static class LoomAppSplashExtensions
 {
-    /// <param name="config">What to show; null for the view in a loaded scene, or else the name of the game.</param>
+    /// <param name="config">What to show; null for the usual view.</param>
     public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplashConfig? config = null) =>
         builder.SetApplicationSplash(new LoomAppSplashController(config));
 
@@ -14,7 +14,7 @@ public static class LoomAppSplashExtensions
         return builder.SetLoomApplicationSplash(config);
     }
 
-    /// <param name="reference">A view that stands in a loaded scene, or a prefab, of which a copy is shown.</param>
+    /// <param name="reference">A view in a loaded scene, or a prefab.</param>
     public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplash? reference, Sprite? sprite = null) =>
         builder.SetLoomApplicationSplash(new LoomAppSplashConfig { ReferenceToSplash = reference, Sprite = sprite });
 

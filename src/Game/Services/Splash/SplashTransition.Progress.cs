@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is shown on the cover: a bar or a turning wheel, with a tip below, or an error.
+// What is shown on the cover: the progress, tips and errors.
 public sealed partial class SplashTransition
 {
     private const float TipTime = 3;        // seconds
@@ -26,7 +26,7 @@ public sealed partial class SplashTransition
     private float _progressValue = -1;
     private Routine? _tips;
 
-    /// <summary>Does nothing, as the cover has no room for a description: the bar and the tips say enough.</summary>
+    /// <summary>Does nothing, as the cover has no room for a description.</summary>
     public void ShowDescription(string text, string localizationKey, bool animate) { }
 
     public void HideDescription() { }
@@ -151,7 +151,6 @@ public sealed partial class SplashTransition
         _tip?.Stop();
     }
 
-    /// <summary>Shows one tip after the other until the loading is over.</summary>
     private IEnumerator<Wait> ShowTips()
     {
         for (var i = World.Random.Range(0, _randomTextKeys.Count); ; i = (i + 1) % _randomTextKeys.Count)

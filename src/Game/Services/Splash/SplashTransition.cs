@@ -2,10 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Covers the game while a level changes or content is downloaded, and shows the progress. The cover moves in real time, also while the
-/// game is paused.
-/// </summary>
+/// <summary>Covers the game while a level changes or content is downloaded, and shows the progress.</summary>
 public sealed partial class SplashTransition : Component, IProgressView
 {
     [Authored] private SplashTransitionBackground _background = null!;
@@ -22,7 +19,6 @@ public sealed partial class SplashTransition : Component, IProgressView
     /// <param name="postDelay">Seconds from the end of the movement until the callback.</param>
     public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0) => Show(ViewStyle.Auto, callback, preDelay, postDelay);
 
-    /// <inheritdoc cref="Show(Action, float, float)"/>
     public void Show(ViewStyle viewStyle, Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
         // A hide that is still running would uncover the game at its end.
@@ -54,7 +50,7 @@ public sealed partial class SplashTransition : Component, IProgressView
             .AppendCallback(BringLoadMessageBack));
     }
 
-    /// <summary>Covers the game from its first picture on. Needed when another save is loaded: the last thing that the player saw was this cover, too.</summary>
+    /// <summary>Covers the game at once, without a movement.</summary>
     public void StayClosed()
     {
         Apply(ViewStyle.Normal);

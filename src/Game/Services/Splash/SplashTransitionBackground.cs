@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Water with foam on its waves and a pattern that floats in it. It is the tide that rises over the whole screen and falls again, and the
-/// sea behind a page and on the splash. With a flow, the waves also move while the water neither rises nor falls.
-/// </summary>
+/// <summary>Water with waves and foam: the tide that covers the game between two levels, or the sea behind a page.</summary>
 public sealed class SplashTransitionBackground : Graphic
 {
     private const float ColumnWidth = 20;       // units; narrow enough for the waves to look round
@@ -54,7 +51,7 @@ public sealed class SplashTransitionBackground : Graphic
         if (Fade <= 0)
             return;
         var place = Box.Rect;
-        // The first water shows at once, and at the end no wave is left on the screen.
+        // The waves rise from below the screen to above it.
         var level = place.Min.Y - Reach + Fade * (place.Height + 2 * Reach + FoamWidth);
         var phase = _phase + 3 * Fade;
         AddWater(mesh, place, level + Lead * MathF.Min(Fade * 6, 1), phase * 0.7f + 2, Color.Lerp(BackgroundColor, Color.White, 0.3f).WithAlpha(0.5f));
@@ -64,7 +61,6 @@ public sealed class SplashTransitionBackground : Graphic
             AddPattern(mesh, place, level - Reach);
     }
 
-    /// <summary>Adds water with a wavy top.</summary>
     private static void AddWater(UiMesh mesh, Rect place, float level, float phase, Color color)
     {
         for (var left = place.Min.X; left < place.Max.X; left += ColumnWidth)
@@ -80,7 +76,7 @@ public sealed class SplashTransitionBackground : Graphic
         float Top(float x) => Math.Clamp(level + Height * (MathF.Sin(x / 130 + phase) + 0.6f * MathF.Sin(x / 57 - phase * 1.7f)), place.Min.Y, place.Max.Y);
     }
 
-    /// <summary>Adds the pattern. Every second row is moved by half a step, so that the pattern does not look like a grid.</summary>
+    /// <summary>Every second row is moved by half a step, so that the pattern does not look like a grid.</summary>
     private void AddPattern(UiMesh mesh, Rect place, float level)
     {
         var step = Vector2.Max(PatternResolution, new Vector2(16));

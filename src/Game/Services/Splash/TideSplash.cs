@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Replaces the splash when the player goes on with another save. The tide covers the screen already, and falls when the game has started.</summary>
+/// <summary>Hides the start of the game behind the tide, when the player goes on with another save.</summary>
 internal sealed class TideSplash(GameHudManager hud) : IAppSplash
 {
     // The tide has covered the game since the first picture.

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Texts for a player before the game has started, or when it cannot start.</summary>
 public static class EarlyText
 {
-    /// <summary>A text in the language that the player has chosen, which stands in his data folder; else in that of the system.</summary>
+    /// <summary>A text in the player's language, which is stored in his data folder.</summary>
     public static string Get(string key, string dataFolder)
     {
         var platform = new Platform { DataFolder = dataFolder };

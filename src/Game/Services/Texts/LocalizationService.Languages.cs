@@ -14,7 +14,7 @@ public sealed partial class LocalizationService
     public string? DefaultCultureName => DefaultCulture?.Name;
     public string CurrentCultureName => CurrentCulture.Name;
 
-    /// <summary>The player's language. All numbers and dates are written in it, unless code asks for another one.</summary>
+    /// <summary>The player's language, also for numbers and dates.</summary>
     public CultureInfo CurrentCulture
     {
         get
@@ -39,7 +39,7 @@ public sealed partial class LocalizationService
         return IsEnabled ? _provider.GetSupportedCultures() : [];
     }
 
-    /// <summary>Changes the language of everything that is shown. False when there are no texts in it.</summary>
+    /// <summary>False when the game has no texts in that language.</summary>
     /// <exception cref="CultureNotFoundException">There is no such language.</exception>
     public bool SetCurrentCulture(string cultureName) => SetCurrentCulture(CultureInfo.GetCultureInfo(cultureName));
 
@@ -63,7 +63,7 @@ public sealed partial class LocalizationService
         return IsEnabled ? FindSettings(culture) : null;
     }
 
-    /// <param name="cultureName">The name of a language, with a country such as "ar-SA", or without one.</param>
+    /// <param name="cultureName">Such as "ar-SA" or "ar".</param>
     public ILanguageSettings? GetLanguageSettings(string cultureName)
     {
         ThrowUnlessReady();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Gives every text of the game in the player's language. Ask for texts once it <see cref="IsReady"/>.</summary>
+/// <summary>Gives the texts of the game in the player's language, once it <see cref="IsReady"/>.</summary>
 public sealed partial class LocalizationService
 {
     public const string ServiceNotReadyMessage = "LocalizationService is not yet ready.";
@@ -26,10 +26,9 @@ public sealed partial class LocalizationService
     /// <summary>Whether there are translations at all.</summary>
     public bool IsEnabled { get; private set; }
 
-    /// <summary>Stores what <see cref="Run"/> will use.</summary>
+    /// <summary>Sets the settings that <see cref="Run"/> will use.</summary>
     public void SetConfig(ILocalizationServiceConfig config, Action<ILocalizationServiceConfig>? configAction = null) => (_config, _configAction) = (config, configAction);
 
-    /// <summary>Starts the service. To be called only once.</summary>
     public void Run()
     {
         if (_config is not null)
@@ -56,7 +55,7 @@ public sealed partial class LocalizationService
 
     public string GetLocalizedString(string key) => GetLocalizedStringEntity(key).Value;
 
-    /// <summary>The text of a key, with its places, such as <c>{0}</c>, filled. Numbers are written as usual in the text's language.</summary>
+    /// <summary>The text of a key, with the arguments in the place of {0}, {1} and so on.</summary>
     public string GetLocalizedString(string key, params ReadOnlySpan<object?> arguments)
     {
         var entity = GetLocalizedStringEntity(key);

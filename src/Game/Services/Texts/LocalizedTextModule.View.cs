@@ -6,7 +6,6 @@ public sealed partial class LocalizedTextModule
 
     private static readonly Func<string, string> Reorder = BidirectionalTextUtils.ConvertToLtr;
 
-    /// <summary>Updates the label, if anything has changed.</summary>
     public void UpdateView(bool force = false)
     {
         // The module does not know its label before it is first switched on.

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets the label on this object show a text of the game in the player's language, or a text that code sets. After a change the label is
-/// updated before the next picture; only <see cref="RemoveCustomText"/> waits for the next change, unless it is forced.
-/// </summary>
+/// <summary>Lets the label on this object show a text of the game in the player's language, or a text that code sets.</summary>
 public sealed partial class LocalizedTextModule : ComponentModule<Text>
 {
     [Authored(IsMain = true, Names = typeof(TextNames))] private string _key = "";
@@ -42,7 +39,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         }
     }
 
-    /// <summary>A text that is shown instead of the key's. An empty one shows the key's text again at the next change.</summary>
+    /// <summary>The text on the label. A text that is set here replaces that of the key.</summary>
     public string Text
     {
         get => HasCustomText ? _customText! : Service.IsEnabled ? MainComponent.Value : _inactiveServiceText;
@@ -58,7 +55,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
     /// <summary>Changes the text before it is shown, such as to fill in {0}.</summary>
     public Func<CultureInfo, string, string>? Formatter { get => _formatter; set => Change(ref _formatter, value); }
 
-    /// <summary>The alignment in languages that are read from the left. In the others it is mirrored.</summary>
+    /// <summary>The alignment in languages that are read from the left.</summary>
     public Align Alignment { get => _baseAlignment; set => Change(ref _baseAlignment, value); }
 
     public StringCaseOverriding StringCaseOverriding { get => _stringCaseOverriding; set => Change(ref _stringCaseOverriding, value); }
@@ -68,7 +65,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     private static LocalizationService Service => LocalizationService.Instance;
 
-    /// <param name="forceUpdateView">Whether to update the label at once instead of before the next picture.</param>
+    /// <param name="forceUpdateView">Whether the label changes at once, and not only before the next picture.</param>
     public void SetKey(string? key, bool forceUpdateView = false)
     {
         if (_key == (key ?? ""))

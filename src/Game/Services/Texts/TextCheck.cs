@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>Finds texts that the content uses but the table lacks, and mistakes in the table, such as a missing translation.</summary>
+/// <summary>Finds missing texts, and mistakes in the table of texts.</summary>
 internal sealed partial class TextCheck : IContentCheck
 {
     public const string TableName = "localization_table.csv";

@@ -8,7 +8,7 @@ internal sealed class TextNames : INames
     public IEnumerable<string> Find(WrittenContent content) =>
         content.Library.ReadText(TextCheck.TableName) is { } table ? TextTableReader.Read(new StringReader(table)).Select(row => row.Cells[0]) : [];
 
-    /// <summary>Finds things that lack their text, when code makes the text's key from the name of the thing.</summary>
+    /// <summary>Finds the things whose texts are missing in the table.</summary>
     public static IEnumerable<ContentError> FindMissing(WrittenContent content, IEnumerable<(WrittenValue Thing, string Key)> needed)
     {
         var keys = content.Names(new TextNames());

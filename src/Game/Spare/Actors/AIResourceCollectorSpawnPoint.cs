@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts a worker without a house here, and takes him away when this component is switched off.</summary>
+/// <summary>A place where a worker appears.</summary>
 public sealed class AIResourceCollectorSpawnPoint : Component
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _aiCharacterType;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Moves a character straight on, without looking for a way around obstacles.</summary>
+/// <summary>Moves a character without looking for a way around obstacles.</summary>
 public sealed class CharacterMotor : Component
 {
     [Authored(IsMain = true)] private RigidBody _rigidbody = null!;

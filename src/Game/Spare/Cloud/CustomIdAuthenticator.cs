@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Knows the player by an id that another service has given him.</summary>
-/// <param name="customId">The id; null for the last one that the server has accepted.</param>
+/// <summary>Signs the player in with a given id.</summary>
+/// <param name="customId">Null for the last id that the server has accepted.</param>
 public sealed class CustomIdAuthenticator(string? customId = null) : INakamaAuthenticator
 {
     public const string CustomIdKey = "customId";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows facts about the game and the system in one plain list. Other code can add facts only to the <see cref="SystemInfoWindow"/>.</summary>
+/// <summary>A plain list of facts about the game and the system.</summary>
 public sealed class SystemInfoConsoleWindow : CustomConsoleWindow
 {
     private const float CopyButtonWidth = 200;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A small record that exists once and is kept from run to run. It is loaded when it is first used.</summary>
+/// <summary>Data that exists once and is kept from run to run.</summary>
 public abstract class GameDataSingleton<T> : IGameData where T : GameDataSingleton<T>, new()
 {
     private string _identifier = "";

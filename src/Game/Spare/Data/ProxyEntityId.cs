@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>An id made of four parts: the object's own id, that of another object, the level, and the place where the object stands when its id is first read.</summary>
+/// <summary>An id that also contains another object's id, the level and this object's position.</summary>
 public sealed class ProxyEntityId : EntityId
 {
     [Authored] private EntityId _reference = null!;

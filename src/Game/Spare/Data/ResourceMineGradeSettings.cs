@@ -5,7 +5,6 @@ public struct ResourceMineGradeSettings
 {
     [field: Authored] public ResourceType ResourceType { get; set; }
 
-    /// <summary>The goods in which the improvement is paid.</summary>
     [field: Authored] public ResourceType PriceType { get; set; }
     [field: Authored] public int PriceCount { get; set; }
 

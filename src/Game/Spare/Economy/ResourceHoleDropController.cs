@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What a dug hole gives: the first piece of equipment, or what the chances in the settings decide. The holes of the islands use <see cref="FossilResourceHoleDropController"/> instead.</summary>
+/// <summary>Decides what a dug hole gives. The islands use <see cref="FossilResourceHoleDropController"/> instead.</summary>
 public sealed class ResourceHoleDropController : ResourceDropController<ResourceHoleDropController>
 {
     protected override IReadOnlyList<ResourceSpawnChance> Chances => GameSettings.Instance.HoleSpawnChances;

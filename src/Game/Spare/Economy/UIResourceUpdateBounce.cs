@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a widget swell while the backpack changes.</summary>
+/// <summary>Lets a widget swell when the backpack changes.</summary>
 public sealed class UIResourceUpdateBounce : Component
 {
     private const float GrowTime = 0.3f;
-    private const float HoldTime = 0.25f;           // seconds that the widget stays large; a further change in that time starts them again
+    private const float HoldTime = 0.25f;           // seconds that the widget stays large, at least
     private const float GrownScale = 1.3f;
 
     [Authored(IsMain = true)] private List<ResourceType> _excludeTypes = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How much each building holds, by the building's name; null where the settings have no upgrade for it.
+// How much each building can hold.
 public sealed partial class GameplayData
 {
     public BaseValueContainer? Sawmill => GetCapacity(ResourceType.Wood);

@@ -6,15 +6,15 @@ public sealed class UpgradeDescriptorCollection
     private readonly Dictionary<UpgradeType, Upgrade> _upgrades = [];
     private UpgradeType[]? _types;
 
-    /// <summary>Raised whenever one of the upgrades is looked at while the player owns them all, so perhaps several times in one <see cref="UpdateValues"/>.</summary>
+    /// <summary>May be raised several times while the player owns all the upgrades.</summary>
     public event Action? UpgradesUnlocked;
 
     public bool Initialized => _types is not null;
 
-    /// <summary>Whether all upgrades were owned when one was last looked at: in <see cref="UpdateValues"/>, or after <see cref="Subscribe"/> when it rose or the settings changed.</summary>
+    /// <summary>Whether the player owned all the upgrades when their levels were last read.</summary>
     public bool UpgradesWasUnlocked { get; set; }
 
-    /// <summary>Chooses the upgrades to watch, once. No level is known before the first <see cref="UpdateValues"/>.</summary>
+    /// <summary>Chooses the upgrades to watch. Call <see cref="UpdateValues"/> to read their levels.</summary>
     public void Initialize(UpgradeType[] upgrades)
     {
         if (Initialized)

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A place in the home that belongs to its upgrades. It does nothing by itself.</summary>
+/// <summary>An area in the home for its upgrades. Nothing happens there yet.</summary>
 public sealed class UpgradeHomeScteenTrigger : ResourceCollectorTrigger;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches another component off a tick after this one was created, and on again a tick later.</summary>
+/// <summary>Switches another component off and on again at the start.</summary>
 public sealed class ComponentResurector : Component
 {
     [Authored(IsMain = true)] private Component _component = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Draws all models below an object see-through, even those that are switched off. It finds them when it is switched on itself.</summary>
+/// <summary>Draws a see-through copy of the models below an object.</summary>
 public sealed class GhostRenderer : Component
 {
     [Authored(IsMain = true)] private SceneObject _root = null!;

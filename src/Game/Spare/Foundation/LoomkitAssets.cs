@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Content for common services: the input actions with the back button, and pictures of a soft light. No service reads it yet.</summary>
+/// <summary>Content for common services. No service reads it yet.</summary>
 public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
 {
     [Authored] private string _inputActionsAsset = "";      // the file with the input actions
@@ -8,7 +8,7 @@ public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
     [Authored] private Sprite? _radialGradientSprite;
     [Authored] private Sprite? _radialGradientInvertedSprite;
 
-    /// <summary>The input actions of the file. Each caller gets a set of its own.</summary>
+    /// <summary>Reads a new set of the input actions at each call.</summary>
     public InputActions? InputActionsAsset => World.Current.Content.ReadText(_inputActionsAsset) is { } json ? InputActions.FromJson(json) : null;
 
     public InputAction? BackButtonAction => InputActionsAsset?.Find(_backButtonAction);

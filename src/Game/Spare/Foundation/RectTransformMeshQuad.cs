@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows a plain rectangle as large as the box of its object. Its middle lies at the pivot of the box.</summary>
+/// <summary>Shows a plain rectangle as large as the box of its object.</summary>
 public sealed class RectTransformMeshQuad : Renderer, IMeshSource, INeedsBox
 {
     [Authored(IsMain = true)] private bool _autoInit = true;
 
     public Mesh? Mesh { get; private set; }
 
-    /// <summary>Updates the rectangle to the present size of the box.</summary>
+    /// <summary>To be called when the size of the box has changed.</summary>
     public void UpdateMesh()
     {
         var half = GetComponent<Box>()!.Rect.Size / 2;

@@ -6,11 +6,10 @@ public static partial class SceneObjectExtensions
 {
     public static void SafeDestroy(this EngineObject? condemned) => World.Current.Destroy(condemned);
 
-    /// <summary>Copies a prefab by its name.</summary>
     public static T Instantiate<T>(string path, Transform? parent = null) where T : EngineObject =>
         Resources.Copy(Resources.Find<T>(path) ?? throw Resources.Missing<T>(path), parent);
 
-    /// <summary>Copies an object. The copy comes right behind it, under the same parent.</summary>
+    /// <summary>The copy comes right after the source, under the same parent.</summary>
     public static SceneObject Duplicate(this SceneObject source)
     {
         var copy = source.World.Instantiate(source, source.Transform.Parent);
@@ -26,8 +25,6 @@ public static partial class SceneObjectExtensions
         return copy;
     }
 
-    /// <summary>Gives the object the place, rotation and size of its parent.</summary>
-    /// <param name="z">How far the object stands from the parent, along the parent's Z axis.</param>
     public static void Reset(this Transform transform, float z = 0)
     {
         transform.LocalPosition = new Vector3(0, 0, z);
@@ -42,9 +39,8 @@ public static partial class SceneObjectExtensions
     }
 
     /// <summary>Sets the layer in which all renderers and canvases on this object and below it are drawn.</summary>
-    /// <param name="sceneObject">The object; null does nothing.</param>
-    /// <param name="layer">The layer. Higher ones are drawn over lower ones.</param>
-    /// <param name="order">The order in that layer; null leaves the order of each as it is.</param>
+    /// <param name="layer">Higher layers are drawn over lower ones.</param>
+    /// <param name="order">Null leaves the orders as they are.</param>
     public static void SetSortingLayerRecursively(this SceneObject? sceneObject, int layer, int? order = null) => sceneObject.DoRecursively(place =>
     {
         if (place.GetComponent<Renderer>() is { } renderer)
@@ -64,7 +60,6 @@ public static partial class SceneObjectExtensions
         sceneObject.IterateChildren(action, recursive: true);
     }
 
-    /// <summary>Runs an action for each child in order. With <paramref name="recursive"/>, everything below a child comes before the next child.</summary>
     public static void IterateChildren(this SceneObject parent, Action<SceneObject>? action, bool recursive = false)
     {
         // The action may move or add children.

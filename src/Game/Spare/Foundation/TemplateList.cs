@@ -11,7 +11,7 @@ public abstract class TemplateList<T> : Component where T : Component
 
     public T this[int index] => _elements[index];
 
-    /// <summary>Creates or removes copies until their number is right, and sets each of them up again.</summary>
+    /// <summary>Creates or removes copies until their number is right.</summary>
     public void Init(int count, Action<T, int>? action = null)
     {
         for (var i = 0; i < count; i++)

@@ -6,7 +6,6 @@ public sealed class ShowMessageMissionAction : IslandAdditionalMissionAction
     [Authored(IsMain = true, Names = typeof(TextNames))] private string _message = "";      // the text key
     [Authored] private Transform? _anchor;
 
-    /// <summary>The bubble; none before it was shown.</summary>
     public Message? Message { get; private set; }
 
     public override void Execute() => Message = Message.Create(_anchor, _message);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What the sliding hand can be bound to. Delays are in seconds.</summary>
+/// <summary>Binds the sliding hand to objects or places. Delays are in seconds.</summary>
 public static class SlideTutorialExtensions
 {
     public static void ShowBindedToObject(this SlideTutorial pointer, SlideTutorial.BindToObject parameters) => pointer.Show(parameters);

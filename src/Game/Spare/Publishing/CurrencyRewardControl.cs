@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What a level has earned, and the button that multiplies it for a video.</summary>
+/// <summary>Shows what a level has earned, with a button that multiplies it for a video.</summary>
 public sealed class CurrencyRewardControl : Component, ILoomUi
 {
     private const float ButtonDelay = 0.1f;             // seconds from the amount to the button

@@ -4,7 +4,7 @@ public static partial class HapticServiceExtensions
 {
     public static void DoFeedback(this IHapticService service) => service.DoFeedback(HapticFeedbackType.LightImpact);
 
-    /// <param name="skipIfNotSupported">Whether a device that can only do a harder shake does nothing.</param>
+    /// <param name="skipIfNotSupported">Whether a device that cannot shake softly does nothing.</param>
     public static void DoSoftImpact(this IHapticService service, bool skipIfNotSupported = false) =>
         service.DoFeedback(skipIfNotSupported ? HapticFeedbackType.SoftNoneImpact : HapticFeedbackType.SoftLightImpact);
     public static void DoMediumImpact(this IHapticService service) => service.DoFeedback(HapticFeedbackType.MediumImpact);
@@ -17,7 +17,7 @@ public static partial class HapticServiceExtensions
     public static void UpdateContinuousFeedback(this IHapticService service, float amplitude, float frequency) =>
         service.UpdateContinuousFeedback(new HapticEmphasisOptions(amplitude, frequency));
 
-    /// <param name="interval">Seconds between two shakes. With 0, as without this value, the device does not shake at all.</param>
+    /// <param name="interval">Seconds between two shakes. With 0 the device does not shake.</param>
     public static void DoMultipleFeedback(this IHapticService service, HapticFeedbackType type, int count, float interval, string? tag = null) =>
         service.DoMultipleFeedback(new HapticMultipleFeedbackOptions(type, count, interval, tag));
 

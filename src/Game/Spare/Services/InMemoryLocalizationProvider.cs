@@ -9,7 +9,7 @@ public sealed class InMemoryLocalizationProvider : ILocalizationProvider
     private CultureInfo? _default;
     private CultureInfo? _current;
 
-    /// <summary>The first language, unless another one was chosen. If <see cref="GetLocalizedStrings(CultureInfo)"/> has added the first one, there is no default until one is chosen.</summary>
+    /// <summary>The language for texts that the current language lacks.</summary>
     /// <exception cref="KeyNotFoundException">There are no texts in that language.</exception>
     public CultureInfo? DefaultCulture
     {

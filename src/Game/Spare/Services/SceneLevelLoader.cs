@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps one level loaded, and replaces it by another. Unlike <see cref="AddressableHelper"/> it downloads nothing and shows no progress.</summary>
+/// <summary>Loads a level in place of the last one.</summary>
 public sealed class SceneLevelLoader
 {
     private Scene? _scene;
@@ -12,7 +12,7 @@ public sealed class SceneLevelLoader
     public GameSession? CurrentSession { get; private set; }
     public bool IsLoaded => _scene is { IsLoaded: true };
 
-    /// <summary>Loads a level. If it is already loaded, nothing happens and the callback is not called.</summary>
+    /// <summary>Loads a level. If it is already loaded, the callback is not called.</summary>
     /// <param name="loadAsync">Whether to wait until the present tick has ended.</param>
     /// <exception cref="InvalidOperationException">A level is being loaded or unloaded.</exception>
     public void Load(string sceneName, bool loadAsync, Action<Scene>? callback)

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Pops up what a building site asks for while the player stands in front of it, on the side where he stands.</summary>
+/// <summary>Shows what a building site asks for while the player is near.</summary>
 public sealed class CanvasViewTrigger : ResourceCollectorTrigger
 {
     private const float LevelHeight = 1.5f;             // metres from one floor to the next
     private const float PopTime = 0.3f;
-    private const float SideShare = 0.5f;               // the canvas stands at a corner if the player's shorter distance along X or Z is more than this share of the longer one
+    private const float SideShare = 0.5f;               // a distance along X or Z counts as 0 if it is less than this share of the other one
 
     [Authored] private ILockable? _reciever;
     [Authored] private Canvas _canvas = null!;
-    [Authored] private float _offset;                   // metres; _offsetX and _offsetZ are never less
-    [Authored] private float _offset2 = 0.5f;           // metres by which the canvas, if it is to the east or west, comes nearer for each further row on it
+    [Authored] private float _offset;                   // metres; the least for _offsetX and _offsetZ
+    [Authored] private float _offset2 = 0.5f;           // metres by which each further row on the canvas brings it nearer along X
     [Authored] private float _offsetX;
     [Authored] private float _offsetZ;
     [Authored] private Vector3 _canvasOffset;

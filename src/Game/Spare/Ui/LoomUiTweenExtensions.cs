@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows and hides controls; see <see cref="FadeTarget"/> for what each movement looks like.</summary>
+/// <summary>Shows and hides controls in the same ways as <see cref="FadeTarget"/>.</summary>
 public static class LoomUiTweenExtensions
 {
     public static FadeTarget ToFadeTarget(this ILoomUi target) =>

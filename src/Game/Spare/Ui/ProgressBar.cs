@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar from nothing to full, with its percentage.</summary>
+/// <summary>A progress bar with its percentage.</summary>
 public class ProgressBar : Component, ILoomUi
 {
     [Authored] private Group? _group;

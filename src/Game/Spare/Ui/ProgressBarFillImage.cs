@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar with round ends. The part that is not filled is cut off, so the ends are never squeezed.</summary>
+/// <summary>A progress bar with round ends.</summary>
 public sealed class ProgressBarFillImage : BaseSpriteImage
 {
     [Authored] private float _radius = 40;
@@ -17,7 +17,6 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
 
     private static ReadOnlySpan<byte> Triangles => [0, 1, 3, 2, 3, 1, 1, 4, 7, 7, 2, 1, 4, 5, 6, 6, 7, 4];
 
-    /// <summary>Fills the bar over time. The tween ends with this component, which is also its target for killing it.</summary>
     public Tween DOFillAmount(float endValue, float duration) =>
         World.Tweens.To(() => FillAmount, amount => FillAmount = amount, Math.Clamp(endValue, 0, 1), duration).SetTarget(this);
 
@@ -39,7 +38,7 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
             AddPart(ref shape, 16, last, end, 0.5f, end < right ? 0.5f * (1 + (end - last) / (right - last)) : 1);
     }
 
-    /// <summary>Adds a round end of the bar, or the part of it that is filled.</summary>
+    /// <summary>Adds a round end of the bar, as far as it is filled.</summary>
     private void AddPart(ref SpriteShape shape, int first, float from, float to, float u, float untilU)
     {
         var (bottom, top, round) = (Box.Rect.Min.Y, Box.Rect.Max.Y, Round);

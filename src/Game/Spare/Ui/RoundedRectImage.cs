@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A panel whose corners are the four quarters of its sprite. Each may have a radius of its own.</summary>
+/// <summary>A panel whose corners are the four quarters of its sprite.</summary>
 public sealed class RoundedRectImage : BaseSpriteImage
 {
     private const float UsualRadius = 40;
@@ -37,7 +37,7 @@ public sealed class RoundedRectImage : BaseSpriteImage
         2, 15, 5, 8, 5, 15,
     ];
 
-    /// <param name="index">Counts the corners round the panel from the lower left one, over the lower right one.</param>
+    /// <param name="index">0 is the lower left corner. The others follow counterclockwise.</param>
     public float GetRadius(int index) => _isCornersLinked ? _radius : index switch
     {
         0 => _leftBottomRadius,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Widgets that no other screen has a place for yet, at work. The test level opens it.</summary>
+/// <summary>Shows widgets that no other screen uses yet.</summary>
 public sealed class SpareWidgetsScreen : PopupScreen<SpareWidgetsScreen, object?, object>
 {
     private const float CountTime = 0.6f;           // seconds

@@ -7,7 +7,6 @@ public sealed class UI3DSceneOutline : Component
 
     public Color Color { get => _image.Color; set => _image.Color = value; }
 
-    /// <summary>Begins to show the picture as soon as the preview is on.</summary>
     public void Init(UI3DScene ui3DScene) => StartRoutine(Follow(ui3DScene));
 
     private IEnumerator<Wait> Follow(UI3DScene preview)

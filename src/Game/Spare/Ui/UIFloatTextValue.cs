@@ -5,14 +5,13 @@ public sealed class UIFloatTextValue : UINumberValue<float>
 {
     private Tween? _tween;
 
-    /// <summary>Counts from what is shown, also while the game is paused.</summary>
+    /// <summary>Counts from the shown number to the new one.</summary>
     public void AnimateTo(float value, float duration)
     {
         _tween?.Kill();
         _tween = World.Tweens.To(() => Value, next => Value = next, value, duration).SetTarget(this).SetEase(Ease.OutQuint).SetUnscaled();
     }
 
-    /// <summary>Shows the value at once and ends any counting.</summary>
     public void Show(float value)
     {
         _tween?.Kill();

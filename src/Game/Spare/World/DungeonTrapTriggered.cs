@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>A trap that runs to and fro only while somebody is in its area.</summary>
+/// <summary>A trap that runs to and fro while somebody is in its area.</summary>
 public sealed class DungeonTrapTriggered : BehaviourTrigger<CharacterHealth>
 {
     [Authored] private RigidBody _trap = null!;
-    [Authored] private NavObstacle _obstacle = null!;       // from the first visitor on, leads all others around the trap
+    [Authored] private NavObstacle _obstacle = null!;       // leads characters around the trap
     [Authored] private Transform _from = null!;
     [Authored] private Transform _to = null!;
     [Authored] private float _speed = 1;                    // metres a second

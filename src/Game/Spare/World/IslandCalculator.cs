@@ -10,7 +10,6 @@ public sealed class IslandCalculator : Component
 
     private readonly List<IslandPartContainer> _islandParts = [];
 
-    /// <summary>Notes all parts below this object, and where they stand now.</summary>
     public void CollectIslandParts()
     {
         _islandParts.Clear();

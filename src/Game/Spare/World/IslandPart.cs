@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks a part of an island. An <see cref="IslandCalculator"/> moves it, and <see cref="UIIslandCellManager"/> finds its land.</summary>
+/// <summary>Marks a part of an island.</summary>
 public sealed class IslandPart : Component;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks a gate that keeps a zone closed until the hero has gone through it. The zone is opened by the <see cref="CaveGateUnlocker"/> beside it.</summary>
+/// <summary>The gate of a cave that keeps a part of the island closed.</summary>
 public sealed class LockerCaveGate : CommonGate;

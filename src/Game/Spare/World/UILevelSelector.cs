@@ -7,7 +7,7 @@ public sealed class UILevelSelector : Component
 
     public Dropdown Selector => _selector;
 
-    /// <summary>The name that is chosen. A name that is not in the list changes nothing.</summary>
+    /// <summary>The name of the chosen level.</summary>
     public string Value
     {
         get => _selector.Value >= 0 ? _selector.Options[_selector.Value] : "";

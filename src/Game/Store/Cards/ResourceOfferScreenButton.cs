@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A basket of goods, in the store and on a pop-up of its own. After a purchase, the trader who sells the same basket has none for a while.
-/// </summary>
+/// <summary>The card of a basket of goods, in the store or on a pop-up of its own.</summary>
 public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
 {
     private const int ManyRewards = 3;
@@ -25,8 +23,6 @@ public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
     /// <summary>Raised when the pop-up of the card should close, with whether the player has got the basket.</summary>
     public event Action<bool>? Closing;
 
-    /// <param name="settings">The basket.</param>
-    /// <param name="parent">Where the card lies.</param>
     /// <param name="source">What offers the basket, for the statistics.</param>
     /// <param name="isStore">Whether the card lies in the store, where it needs no button to close.</param>
     public static ResourceOfferScreenButton Create(IAPResourceOfferSettings settings, Transform parent, string source, bool isStore)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes the cards of goods, each in its colour. They are destroyed with their screen.</summary>
+/// <summary>Makes the cards for baskets of goods, each in its colour.</summary>
 public sealed class ResourceOfferScreenButtonFactory : Singleton<ResourceOfferScreenButtonFactory>
 {
     [Authored(IsMain = true)] private List<ResourceOfferScreenButton> _templates = [];          // one for each ResourceSpecialOfferColor, in its order

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The card of a product, in the store or on a screen of its own. Once the player has watched enough videos, the card gives what it shows, and the count of videos begins anew.</summary>
+/// <summary>The card of a product, which the player gets for watching videos.</summary>
 public abstract class StoreCard : Component
 {
     private const string UnknownSource = "not_specified";
@@ -8,7 +8,7 @@ public abstract class StoreCard : Component
     [Authored] private PurchaseProductButtonModule _purchaseButton = null!;
     [Authored] private UIFlareFx? _flareFx;
 
-    /// <summary>Raised when the player has got what the card shows.</summary>
+    /// <summary>Raised when the player has got the product.</summary>
     public event Action? Completed;
 
     public string ProductId { get => _purchaseButton.ProductId; protected set => _purchaseButton.ProductId = value; }
@@ -32,10 +32,10 @@ public abstract class StoreCard : Component
         };
     }
 
-    /// <summary>Gives what the card shows.</summary>
+    /// <summary>Called when the player has earned the product.</summary>
     protected abstract void Give();
 
-    /// <summary>Lets goods burst out of the hero. The store closes, so that he sees them.</summary>
+    /// <summary>Lets goods burst out of the hero. The store closes, so that the player sees them.</summary>
     protected void Give(IReadOnlyCollection<IReward> rewards)
     {
         if (rewards.Count == 0)

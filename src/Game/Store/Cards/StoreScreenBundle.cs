@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The card of a pack: several things, with a model that turns beside them.</summary>
+/// <summary>The card of a pack of several things.</summary>
 public sealed class StoreScreenBundle : StoreCard, IShelfCard
 {
     [Authored] private UI3DScene _ui3DScene = null!;

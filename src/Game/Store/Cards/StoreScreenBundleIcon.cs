@@ -8,7 +8,7 @@ public sealed class StoreScreenBundleIcon : TypedFactoryProduct<IAPStoreBundleTy
     private const float Speed = 25;                     // degrees a second
     private static readonly Quaternion Front = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 2.8f);
 
-    /// <summary>Creates the model of a pack; null for a pack without a model, or in a level without a factory for them.</summary>
+    /// <summary>Null if there is no model for the pack.</summary>
     public static StoreScreenBundleIcon? Create(IAPStoreBundleType type, Transform parent)
     {
         if (World.Current.Find<StoreScreenBundleIconFactory>() is not { } factory || !factory.HasModel(type))

@@ -12,8 +12,6 @@ public sealed class StoreScreenBundleItem : Component
     [Authored] private Text _amount = null!;
     [Authored] private Text _backpackAmount = null!;
 
-    /// <param name="icon">The thing.</param>
-    /// <param name="amount">How many of the thing.</param>
     /// <param name="color1">The colour around the tile.</param>
     /// <param name="color2">The colour behind the thing.</param>
     /// <param name="isBackpack">Whether the thing is a larger backpack. The amount is then the room that it adds.</param>
@@ -23,7 +21,6 @@ public sealed class StoreScreenBundleItem : Component
         Initialize(icon, amount, isBackpack);
     }
 
-    /// <inheritdoc cref="Initialize(Sprite, int, Color, Color, bool)"/>
     public void Initialize(Sprite? icon, int amount, bool isBackpack = false)
     {
         var (shownIcon, shownAmount) = isBackpack ? (_backpackIcon, _backpackAmount) : (_icon, _amount);

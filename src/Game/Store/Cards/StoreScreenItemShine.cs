@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes something on a card look precious: a glow breathes behind it, in a star of rays.</summary>
+/// <summary>Makes something on a card look precious, with a glow and rays behind it.</summary>
 public sealed class StoreScreenItemShine : BreathingRays
 {
     [Authored] private BaseSpriteImage _rays = null!;

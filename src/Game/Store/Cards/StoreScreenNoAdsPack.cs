@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The card of the pack that ends all adverts. The player also gets gifts with it, but only the first time.</summary>
+/// <summary>The card of the pack that ends all adverts.</summary>
 public sealed class StoreScreenNoAdsPack : StoreCard
 {
     [Authored] private StoreScreenBundleItem _itemTemplate = null!;
@@ -8,7 +8,6 @@ public sealed class StoreScreenNoAdsPack : StoreCard
 
     private List<IReward> _rewards = [];
 
-    /// <inheritdoc cref="StoreCard.Completed"/>
     public event Action? CompleteStoreNoAdsPack { add => Completed += value; remove => Completed -= value; }
 
     /// <param name="isStore">Whether the card lies in the store, and not on a screen of its own.</param>

@@ -10,11 +10,8 @@ public sealed class StoreScreenProduct : StoreCard
 
     private IReward? _reward;
 
-    /// <param name="coinsSettings">The pack.</param>
     /// <param name="source">What opened the store.</param>
-    /// <param name="icon">The picture; it shows more money for a larger pack.</param>
     /// <param name="flareDelay">Seconds until the card shines.</param>
-    /// <param name="enableFlare">Whether the card shines at all.</param>
     public void Initialize(IAPStoreCoinSettings coinsSettings, string source, Sprite? icon, float flareDelay, bool enableFlare)
     {
         (Source, RewardPlacement, ProductId) = (source, "IAPStore", coinsSettings.ProductId);

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Throws a chest, or a bag of coins, out in a high arc. It lands with its whole weight and rattles: something wants to get out. Then it can
-/// be opened, and rattles again now and then until somebody opens it.
-/// </summary>
+/// <summary>Throws a chest or a bag of coins out in a high arc. On the ground it rattles now and then, until somebody opens it.</summary>
 public sealed class ChestDropBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 3;                // metres that a chest may land from its target, to stand on ground
@@ -20,7 +17,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
     [Authored] private AudioClip? _rattleSfx;           // played once: a player who lets the chest wait has heard it
-    [Authored] private bool _isAsideOfWay;              // the chest lands beside the hero's way, because it opens a screen that would stop him
+    [Authored] private bool _isAsideOfWay;              // whether the chest lands beside the hero's way, so that it does not stop him
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {
@@ -57,7 +54,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         const float Time = 0.32f;
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / Time)
         {
-            // The chest is squashed flat first, then stretched, then at rest.
+            // First the chest is squashed, then it is stretched.
             var squash = 0.4f * MathF.Cos(share * MathF.Tau * 1.25f) * (1 - share);
             Mesh.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f);
             yield return Wait.Frame;
@@ -77,7 +74,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
     }
 
-    /// <summary>The place where the chest lands: on the spot, or beside the hero if he stands there or the spot is no good.</summary>
+    /// <summary>Finds a free place for the chest, not too near the hero if possible.</summary>
     private Vector3 FindPlace(Vector3 position)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells again and again, after a pause, that the next chest is due.</summary>
+/// <summary>Tells at regular times that the next chest is due.</summary>
 public sealed class ChestOfferController : Singleton<ChestOfferController>
 {
     private float _cooldownTime;                        // seconds

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest with coins, or with goods that workers can gather on this island.</summary>
+/// <summary>A chest with coins or goods.</summary>
 public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "chest_offer";
@@ -25,7 +25,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     /// <summary>Whether the player has earned a multiple of the coins.</summary>
     public bool UseFactor { get; set; }
 
-    /// <summary>Seconds that the open chest stays for each of its coins, while they pour out.</summary>
+    /// <summary>Seconds that the open chest stays for each of its coins.</summary>
     public static float GetCoinPeriod() => Math.Clamp(0.03f / GameSettings.Instance.ChestMoneyXFactor, 0.01f, 0.03f);
 
     public override void Initialize(UpgradeType upgradeType) { }
@@ -41,7 +41,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("mission_chest");
     }
 
-    /// <summary>The last of the <see cref="Kinds"/> that workers can gather on this island; wood if there are none.</summary>
+    /// <summary>Goods that workers can gather on this island; wood if there are none.</summary>
     private static ResourceType FindGoods()
     {
         var found = ResourceType.Wood;

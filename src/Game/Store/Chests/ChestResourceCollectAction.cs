@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets a chest open where it stands: the lid flies up, and out comes what is in it. Then the empty chest shrinks away, but one that stands
-/// in a cave stays open. If the hero leaves the cave before he has beaten the boss, it is full again when he comes back.
-/// </summary>
+/// <summary>Lets a chest open: the lid flies up, and out comes what is in it.</summary>
 public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 {
     private const float OpenAngle = 100;                // degrees, back over the hinge
@@ -39,7 +36,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>Whether a chest that may show an offer is opening just now. Chests that stand in caves show none.</summary>
+    /// <summary>Whether a chest is opening. Chests that stand in caves do not count.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
     /// <summary>Whether this is a chest whose opening the save remembers.</summary>
@@ -61,7 +58,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            // The player may have earned the multiple earlier, and left before the lid was up.
+            // The player may have earned the multiple of the coins earlier, and left before the lid was up.
             if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
             {
                 OfferFactor();
@@ -134,10 +131,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _chestOfferResourceAction?.UseFactor = false;
     }
 
-    /// <summary>
-    /// Lets this chest open now if it may. Of the chests that may show an offer only one opens at a time, as the save keeps only one answer. None
-    /// opens while a screen is open or the camera looks elsewhere.
-    /// </summary>
+    /// <summary>Lets chests with offers open one at a time, as the save keeps only one answer.</summary>
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();
@@ -154,7 +148,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             turn.Chest = null;
     }
 
-    /// <summary>Whether this chest offers a multiple of its coins: every few chests do, and the next one does if a mission says so.</summary>
+    /// <summary>Whether this chest offers a multiple of its coins, as every few chests do.</summary>
     private static bool IsFactorDue()
     {
         var save = GameSaveData.Current;
@@ -178,7 +172,6 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _gold?.SetActive(true);
     }
 
-    /// <summary>The chest rattles twice: something wants to get out.</summary>
     private IEnumerator<Wait> Shiver()
     {
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShiverTime)

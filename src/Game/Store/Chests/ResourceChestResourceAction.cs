@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest in a cave, with a little of everything by chance.</summary>
+/// <summary>A chest in a cave, with goods chosen by chance.</summary>
 public sealed class ResourceChestResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "resource_chest";
-    private const float Pause = 0.1f;                   // seconds from one kind to the next
+    private const float Pause = 0.1f;                   // seconds from one kind of goods to the next
 
     [Authored] private Vfx? _vfx;
 
@@ -22,7 +22,7 @@ public sealed class ResourceChestResourceAction : BaseOfferResourceAction
         Opened?.Invoke();
     }
 
-    /// <summary>Chooses the goods by chance. The save owes them to the player before the first pile is out.</summary>
+    /// <summary>Chooses the goods by chance, and notes in the save that the player gets them.</summary>
     private static List<(Debt Debt, int Amount)> Roll(Vector3 position)
     {
         var piles = new List<(Debt, int)>();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Trades goods for single pieces of other goods, as often as the player likes. It closes when he leaves the place.</summary>
+/// <summary>Trades goods for single pieces of other goods.</summary>
 public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : PopupScreen<TScreen, TParameters, object>, IGameplayScreen
     where TScreen : BaseExchangeScreen<TScreen, TParameters, TElement>
     where TElement : BaseExchangeElement
@@ -14,9 +14,7 @@ public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : Popup
 
     public void Close() => Close(null);
 
-    /// <summary>Fills the rows, and hides those without a rate.</summary>
     /// <param name="rates">One rate for each row, from the top; null hides the row.</param>
-    /// <param name="bind">Gives a row its rate.</param>
     protected void ShowRates<TRate>(IReadOnlyList<TRate?> rates, Action<TElement, TRate> bind) where TRate : class
     {
         for (var i = 0; i < _exchangeElement.Count; i++)

@@ -12,7 +12,6 @@ public sealed class ChangePreviewElement : Component
 
     private int? _amount;
 
-    /// <summary>Shows the amount. The picture jumps when it has grown, and shrinks for a moment when it has fallen.</summary>
     public void UpdateView(ResourceType type, int amount)
     {
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(type);

@@ -12,6 +12,6 @@ public sealed class ExchangeScreen : BaseExchangeScreen<ExchangeScreen, Exchange
         base.OnLoaded(parameters);
     }
 
-    /// <summary>What the place in the level exchanges. The screen does not read it, but shows the rates of the settings.</summary>
+    /// <summary>Not used: the screen shows the rates of the settings.</summary>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place at which gems are exchanged.</summary>
+/// <summary>The place at which the player exchanges gems.</summary>
 public sealed class ExchangeScreenTrigger : ScreenTrigger<ExchangeScreen, ExchangeScreen.Parameters>
 {
     [Authored] private List<ResourceType> _resourceTypes = [];

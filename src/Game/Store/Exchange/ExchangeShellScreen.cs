@@ -14,10 +14,8 @@ public sealed class ExchangeShellScreen : BaseExchangeScreen<ExchangeShellScreen
         base.OnLoaded(parameters);
     }
 
-    /// <param name="ResourceTypes">The goods that are taken, from the top.</param>
-    /// <param name="ResourceTypeToConvert">
-    /// What the place in the level gives. The screen does not read it, but shows the rates of the settings.
-    /// </param>
+    /// <param name="ResourceTypes">The kinds of shells, one for each row.</param>
+    /// <param name="ResourceTypeToConvert">Not used: the settings say what the player gets.</param>
     /// <param name="CaptionText">The key of the title.</param>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert, string CaptionText);
 }

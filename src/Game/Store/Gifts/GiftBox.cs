@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The model of a gift box. It fills with colour from the bottom up, waits for the player and opens.</summary>
+/// <summary>The model of a gift box, which fills with colour from the bottom up.</summary>
 public sealed class GiftBox : Component
 {
     [Authored] private Renderer _renderer = null!;
     [Authored] private Animator _animator = null!;
     [Authored] private Color _progressionTint = new(0.5f, 0.5f, 0.5f);      // darkens the part that is not filled yet
-    [Authored] private float _topBound = 1;                                 // metres above the foot of the model; up to here a full box is coloured
+    [Authored] private float _topBound = 1;                                 // height up to which a full box is coloured, in the model's own space
     [Authored] private float _bottomBound;
 
     private float _progress;
@@ -71,7 +71,7 @@ public sealed class GiftBox : Component
         _animator.SetTrigger(isJumping ? "Open_Result" : "Open");
     }
 
-    // The opening animation calls this when the lid flies off, and the next method when one can see what is in the box.
+    // The opening animation calls this method and the next one.
     public void DoOpenVfx() => CallOnce(ref _vfxCallback);
     public void DoOpenCallback() => CallOnce(ref _openCallback);
 

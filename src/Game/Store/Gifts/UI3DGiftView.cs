@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a model, such as a gift or a tool, inside the interface: in its colours up to its progress, and above that as a mere shape.</summary>
+/// <summary>Shows a model, such as a gift or a tool, as a picture on a screen.</summary>
 public sealed class UI3DGiftView : Picture
 {
     private const int Samples = 2;
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;
-    [Authored] private Transform? _giftObject;          // if null, the first thing in the holder
+    [Authored] private Transform? _giftObject;          // if null, looked for in the holder
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;         // units from the bottom to the top of the picture
-    [Authored] private float _topBound = 1;             // where the model ends at the top: 0 is the lower edge of the picture, 1 the upper one
+    [Authored] private float _topBound = 1;             // top of the model, from 0 at the lower edge of the picture to 1 at the upper one
     [Authored] private float _bottomBound;
     [Authored] private Color _inactiveFillColor = Color.Black;
     [Authored] private float _progress = 1;

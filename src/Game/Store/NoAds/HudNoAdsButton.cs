@@ -1,11 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>The HUD button that leads to a game without adverts.</summary>
+/// <summary>The HUD button that offers a game without adverts.</summary>
 public sealed class HudNoAdsButton : Component
 {
     [Authored(IsMain = true)] private LoomButton _noAdsButton = null!;
 
-    /// <summary>Opens the offer. Once the player has earned it there, the button goes.</summary>
     public void ShowStoreNoAdsPackScreen()
     {
         if (!UIScreenLayout.IsOpen<StoreNoAdsPackScreen>())

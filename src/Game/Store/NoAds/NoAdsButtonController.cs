@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the button that leads to a game without adverts, as long as there are adverts to end.</summary>
+/// <summary>Decides when the HUD shows the button that offers a game without adverts.</summary>
 public sealed class NoAdsButtonController : Component
 {
     private const float PopDelay = 0.45f;               // seconds
@@ -42,7 +42,7 @@ public sealed class NoAdsButtonController : Component
     private IEnumerator<Wait> Initialize()
     {
         yield return Wait.Until(static () => Zephkit.Current.Core.IsInitialized && IapService.Instance.IsReady && GameSaveData.Instance is { IsStoreAvailable: true });
-        // The button comes with the level's other buttons, and stays away in levels without a store button.
+        // The button waits for a level that has a store button.
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true, Settings.HideStoreButton: false });
         UpdateView();
         GetComponent<Group>()!.ShowCanvasGroup(PopDelay);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Comes before an advert and offers to end all adverts. Without an answer the screen closes by itself.</summary>
+/// <summary>Comes before an advert and offers a game without adverts.</summary>
 public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAdsScreen.Result>
 {
     private const float PopTime = 0.3f;
@@ -109,7 +109,7 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
         });
     }
 
-    /// <param name="ShowNoAds">Comes from the settings. The screen does not read it.</param>
+    /// <param name="ShowNoAds">Not used.</param>
     /// <param name="Duration">Seconds until the screen closes by itself; 0 for never.</param>
     /// <param name="IapProductId">The product that ends the adverts; without one there is nothing to buy.</param>
     public sealed record Params(bool ShowNoAds, float Duration, string IapProductId)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Before some adverts offers to end them all, as often as the settings allow.</summary>
+/// <summary>Offers a game without adverts, right before some adverts.</summary>
 public sealed class NoAdsScreenImpressionsHandler : IInterstitialImpressionsHandler
 {
     public void HandleInterstitialImpression(IAdsImpressionHandlerContext context)

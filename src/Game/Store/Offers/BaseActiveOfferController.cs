@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Gives the player what he has taken of an offer, through <typeparamref name="TController"/>. An offer that he has not taken is remembered
-/// for a while, so that no other comes too soon.
-/// </summary>
+/// <summary>Gives the player the thing that was offered, and can remember an offer that he has not taken.</summary>
 /// <typeparam name="TActiveController">The class that derives from this one.</typeparam>
 public abstract class BaseActiveOfferController<TActiveController, TController, TType> : Singleton<TActiveController>
     where TActiveController : BaseActiveOfferController<TActiveController, TController, TType>
@@ -25,10 +22,10 @@ public abstract class BaseActiveOfferController<TActiveController, TController, 
     public bool HasActive(TType type) => Active.ContainsKey(type);
     public float GetOfferTime(TType type) => _controller.GetTime(type);
 
-    /// <summary>Remembers an offer that the player has not taken. If it is remembered already, its time begins anew.</summary>
+    /// <summary>Remembers an offer that the player has not taken, so that the next one does not come too soon.</summary>
     public void CreateOffer(TType type) => _controller.Create(type, OfferTime);
 
-    /// <summary>Gives the player what he has taken, and forgets that he has left it before.</summary>
+    /// <summary>Gives the player the thing that was offered.</summary>
     /// <inheritdoc cref="BaseOfferController{TController, TType}.Create"/>
     public virtual void ApplyOfferBonus(TType type, bool createIcon)
     {

@@ -1,11 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Something that the player has for a while, such as a pet. Then it rests before he can have it again. A change of the level does
-/// not reset these times.
-/// </summary>
+/// <summary>Counts how long the player may keep a thing, such as a pet, and how long he then has to wait for the next one.</summary>
 /// <typeparam name="TController">The class that derives from this one.</typeparam>
-/// <typeparam name="TType">Names the things of the kind, such as the different pets.</typeparam>
+/// <typeparam name="TType">Tells the things apart, such as the different pets.</typeparam>
 public abstract class BaseOfferController<TController, TType> : Singleton<TController>
     where TController : BaseOfferController<TController, TType>
     where TType : notnull
@@ -28,7 +25,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that the player may keep the thing. They do not run while a screen is open, or while he cannot use the thing where he is.</summary>
+    /// <summary>Seconds that the player may keep the thing.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
@@ -36,13 +33,12 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>What the player has now, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> Active => _controller.Active;
 
-    /// <summary>What rests now, with the seconds until the player can have it again.</summary>
+    /// <summary>What the player has to wait for, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> ActiveCooldown => _cooldownController.Active;
 
-    /// <summary>Whether nothing of the kind runs or rests, so that something new can begin.</summary>
     public bool CanCreate => Active.Count == 0 && ActiveCooldown.Count == 0;
 
-    /// <summary>Seconds that a thing rests before the player can have it again.</summary>
+    /// <summary>Seconds that the player waits before he can have the thing again.</summary>
     protected abstract float CooldownTime { get; }
 
     /// <summary>Whether the player can use the thing where he is.</summary>
@@ -71,10 +67,10 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
         _timerIcon.ReturnedToFactory += OnTimerIconReturned;
     }
 
-    /// <summary>Takes something away at once, without a rest.</summary>
+    /// <summary>Takes the thing away early, without a waiting time after it.</summary>
     public void Remove(TType type) => _controller.Remove(type);
 
-    /// <summary>Ends everything of the kind at once, also the rest.</summary>
+    /// <summary>Takes everything away, and ends the waiting times too.</summary>
     public void RemoveAllOffers()
     {
         _controller.Clear();

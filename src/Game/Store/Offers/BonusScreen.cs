@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers a multiple of the coins that the player has just earned, for a video. He gets the coins themselves in any case.</summary>
+/// <summary>Offers a multiple of the coins that the player has just earned, for a video.</summary>
 public sealed class BonusScreen : PopupScreen<BonusScreen, BonusScreen.Parameters, BonusScreen.Result>
 {
     [Authored] private Text _valueText = null!;

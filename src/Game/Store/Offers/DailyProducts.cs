@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Renews what the store is to sell for a day: goods that the present mission or the island's sites still need, and one product for videos. The
-/// store has no shelf for them yet, so the settings keep this switched off.
-/// </summary>
+/// <summary>Renews what the store sells for a day. The store has no shelf for that yet, so the settings keep it switched off.</summary>
 internal static class DailyProducts
 {
     private static GameSaveData Save => GameSaveData.Current;

@@ -1,14 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Chooses the goods that the store sells during a mission, out of what the player still needs on the island, and sets their prices.</summary>
+/// <summary>Chooses the daily products of the store, out of what the player still needs on the island.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
-    /// <summary>With more kinds of gems than this for sale, or without price steps in the settings, the price of goods that are no gems follows from their amount.</summary>
+    /// <summary>With more kinds of gems than this for sale, the prices of other goods follow from their amounts.</summary>
     private const int MostGems = 4;
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The money of the daily products: gold, once the player has finished a cave.</summary>
     private readonly ResourceType _money = GameSaveData.Current.IsDungeonStoreResourceAvailable ? ResourceType.Gold : ResourceType.Money;
 
     private readonly List<ResourceType> _priority = GetPriority(set);
@@ -37,7 +36,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
     }
 
     /// <summary>What is still missing of the goods, in the order of their priority. Goods without a priority are left out.</summary>
-    /// <param name="removePlayerAmounts">Whether goods in the player's backpack are no longer missing.</param>
+    /// <param name="removePlayerAmounts">Whether what the player carries is subtracted.</param>
     internal static List<GameSettings.ResourceSet> FindMissing(IReadOnlyDictionary<ResourceType, int> needs, IEnumerable<ResourceType> priority, bool removePlayerAmounts)
     {
         var missing = new List<GameSettings.ResourceSet>();
@@ -58,7 +57,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static int Multiply(int missing) => Math.Max(1, (int)(Settings.MissionDailyResourceCountMultiplier * missing));
 
-    // At least one piece for a price of at least 1: the store gives nothing away and sells nothing that is not there.
+    // At least one piece for a price of at least 1, as the store gives nothing away.
     private static StoreScreenDailyProductDescriptor Make(ResourceType type, int amount, ResourceType money, int price) =>
         StoreScreenDailyProductDescriptor.Create(type, Math.Max(1, amount), money, Math.Max(1, price), 0);
 
@@ -89,7 +88,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static bool IsLand(string productId) => productId.Contains("Cell", StringComparison.Ordinal);
 
-    /// <summary>Sells as much as is missing, or more if that would cost less than the least price of an offer.</summary>
+    /// <summary>Chooses the amounts first. The prices follow from them.</summary>
     private void AddByAmount(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         foreach (var need in missing)
@@ -105,7 +104,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>Gives each of the goods one of the prices in <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
+    /// <summary>Chooses the prices first. The amounts follow from them.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

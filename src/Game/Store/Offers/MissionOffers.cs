@@ -1,20 +1,17 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// What the store offers on the occasion of a mission: a pack, or a basket of goods. Some offers open by themselves in a quiet moment, some only
-/// wait on the HUD for a while, and some do both.
-/// </summary>
-/// <param name="level">The component of the level that runs the routines, so that the offers end with the level.</param>
-/// <param name="button">Shows on the HUD an offer that ends soon; null in a level without this button.</param>
+/// <summary>What the store offers on the occasion of a mission: a pack, or a basket of goods.</summary>
+/// <param name="level">Runs the routines, so that they end with the level.</param>
+/// <param name="button">The offer's button on the HUD; null in a level without one.</param>
 internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)
 {
     private const string MissionSource = "mission_manager";
     private const string ButtonSource = "iap_offer_button";
 
     private Routine? _offering;
-    private IAPStoreBundleType _offered;                    // the pack that waits for a quiet moment
+    private IAPStoreBundleType _offered;                    // the pack that was last told to wait for a quiet moment
 
-    /// <summary>Whether an offer on the HUD still has time. What is no longer sold is no longer offered either.</summary>
+    /// <summary>Whether the player can still take the offer of limited time.</summary>
     public static bool IsRunning => Save.IapOfferTime > Now && GameSettings.Instance.IAPStoreSettings is var store
         && (store.GetOfferResourcesSettings(Save.IapOfferType) is not null || store.GetBundleSettingsByID(Save.IapOfferType) is not null);
 
@@ -22,20 +19,20 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
     private static DateTime Now => World.Current.Clock.UtcNow;
     private static bool HasStore => ZephkitApp.purchasesEnabled && GameSettings.Instance.IapSettings.IapStoreAvailable;
 
-    /// <summary>Called when a level begins. Shows the offer on the HUD if its time still runs, from an earlier level or an earlier start of the game.</summary>
+    /// <summary>Called when a level begins, as an earlier offer may still run.</summary>
     public void Resume()
     {
         if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
         {
             var latest = Now.AddMinutes(offer.OfferTimeMinutes);
-            // More time than an offer lasts can be left only after the clock was set back. Without this the offer would stay until the clock has caught up.
+            // If the clock was set back, the offer would otherwise stay for too long.
             if (Save.IapOfferTime > latest)
                 Save.IapOfferTime = latest;
         }
         button?.Show(IsRunning);
     }
 
-    /// <summary>Offers what belongs to a mission. Called once the player has been shown where the mission leads: when it begins, and again in each level that he enters while it lasts.</summary>
+    /// <summary>Called when a mission begins, and again in each level that the player enters during the mission.</summary>
     public void OnMissionStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
@@ -48,7 +45,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             Show(offer.BundleType);
     }
 
-    /// <summary>Puts a pack into the store, and shows it in the next quiet moment.</summary>
+    /// <summary>Puts a pack into the store, and shows it in a quiet moment.</summary>
     public void Show(IAPStoreBundleType type)
     {
         Save.StoreBundleBecomeAvailable(type);
@@ -56,8 +53,8 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             ShowWhenQuiet(type, () => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
     }
 
-    /// <param name="productId">Goods or a pack; anything else shows nothing.</param>
-    /// <param name="source">What has opened the offer, for the statistics.</param>
+    /// <param name="productId">A basket of goods or a pack.</param>
+    /// <param name="source">What has opened the offer.</param>
     public void Show(string productId, string source)
     {
         if (UIScreenLayout.IsOpen<ResourceOfferScreen>() || UIScreenLayout.IsOpen<StoreBundleScreen>())
@@ -77,7 +74,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, source), result => End(productId, result is { Purchased: true }));
     }
 
-    /// <summary>Called when the player sees a pack. If it still waits for a quiet moment, it no longer opens by itself: he would wonder why he sees it again.</summary>
+    /// <summary>Called when the player sees a pack, so that the same pack does not open by itself right afterwards.</summary>
     public void OnSeen(IAPStoreBundleType type)
     {
         if (type == _offered)
@@ -94,7 +91,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         Show(id, ButtonSource);
     }
 
-    /// <summary>Whether the player has bought a product that rules this offer out, or already has its pack, which can be had only once.</summary>
+    /// <summary>Whether the player has bought the pack, or another product that rules the offer out.</summary>
     private static bool IsOwned(IapOfferConfig offer) =>
         Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
 
@@ -107,7 +104,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, Now.AddMinutes(offer.OfferTimeMinutes));
             button?.Show(true);
         }
-        // An offer opens by itself only once. After that the player finds it on the HUD.
+        // The offer for the start of a mission opens by itself only once.
         if (Save.TimeOffersWereShown.Contains(id) || !(isNew ? offer.ShowOffer : offer.ShowForceOffer))
             return;
         ShowWhenQuiet(IapProductIds.BundleTypeByIapProductId(id), () =>
@@ -127,7 +124,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             button?.Show(true);
     }
 
-    /// <summary>Shows an offer in a quiet moment. It takes the place of one that still waits.</summary>
+    /// <summary>Shows an offer in a quiet moment. An offer that still waits is dropped.</summary>
     private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
     {
         _offering?.Stop();
@@ -137,7 +134,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         IEnumerator<Wait> Show()
         {
             yield return Wait.For(QuietMoment.AwaitNext(nameof(StoreBundleScreen)));
-            // The store sells the pack too, and the player may have been there meanwhile.
+            // The player may have bought the pack in the store meanwhile.
             if (Save.IsStoreBundleTypeWasPurchased(type))
                 yield break;
             NewOffer.Note(nameof(StoreBundleScreen));

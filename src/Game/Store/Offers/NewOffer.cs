@@ -1,14 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Keeps new kinds of offers apart, so that the player does not run into several of them at once. An offer that has to wait comes after the
-/// pause. If it belongs to a place, the player also gets it by staying there. Kinds that he has met before never wait.
-/// </summary>
+/// <summary>Keeps new kinds of offers apart, so that the player does not run into several of them at once.</summary>
 internal static class NewOffer
 {
-    private const float Pause = 120;                    // seconds between two new kinds of offers
+    private const float Pause = 120;                    // seconds for which a new kind of offer holds back the next new kind
 
-    /// <summary>Whether an offer of that kind may be shown now. In a level without a mission, such as TestGround, no offer waits.</summary>
     public static bool MayCome(string kind) => MissionsManager.Instance?.CurrentMission is not { } mission || GameSaveData.Current.KnowsOffer(kind)
         || !mission.IsIntroducing && World.Current.Clock.Time >= World.Current.State<Latest>().Time + Pause;
 
@@ -21,7 +17,7 @@ internal static class NewOffer
 
     private sealed class Latest
     {
-        /// <summary>When the player met a new kind last.</summary>
+        /// <summary>When the player last met a new kind of offer.</summary>
         public double Time { get; set; } = double.NegativeInfinity;
     }
 }

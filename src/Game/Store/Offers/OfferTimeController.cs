@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Counts down the seconds for which something lasts: an offer, a thing that the player has for a while, or its rest. All are called offers
-/// here. None of this is saved.
-/// </summary>
+/// <summary>Counts down how long something lasts, such as an offer or a ride on a pet. These times are not saved.</summary>
 public sealed class OfferTimeController<T> where T : notnull
 {
     private readonly Dictionary<T, float> _activeMap = [];
@@ -16,7 +13,7 @@ public sealed class OfferTimeController<T> where T : notnull
     /// <summary>Raised when the time of an offer is up and it is gone.</summary>
     public event Action<T>? Expired;
 
-    /// <summary>All running offers, with the seconds that they have left. This is the list itself, not a copy.</summary>
+    /// <summary>The running offers, with the seconds that are left.</summary>
     public IReadOnlyDictionary<T, float> Active => _activeMap;
 
     public void Create(T type, float seconds)
@@ -33,7 +30,6 @@ public sealed class OfferTimeController<T> where T : notnull
 
     public float GetTime(T type) => _activeMap.GetValueOrDefault(type);
 
-    /// <summary>Takes the seconds of a tick off each offer. An offer without time left ends in the next tick.</summary>
     public void Update(float seconds)
     {
         if (_activeMap.Count == 0)

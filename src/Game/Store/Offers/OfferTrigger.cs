@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that offers something on a page to the hero who stops before it. The page closes when he goes away.</summary>
+/// <summary>A place that offers something to a hero who stops there.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
     /// <summary>The hero's waiting time also counts while somebody speaks, or a headline or reward is shown.</summary>
     public Attention Rivals => Attention.None;
 
-    /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
+    /// <summary>Whether there is something to offer now.</summary>
     protected virtual bool IsReady => true;
 
-    /// <summary>Whether the player has just met something else that is new to him, such as another kind of offer. This one then opens only if he stays.</summary>
+    /// <summary>Whether the player has just met another new thing, so that this offer opens only if he stays.</summary>
     protected virtual bool IsTooNew => false;
 
     public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight) && Visit.IsSought(visitor, Transform);

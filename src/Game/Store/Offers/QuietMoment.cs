@@ -2,26 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets offers that open by themselves wait until the player rests: not on his way, in a cave or in a fight, with no enemy, chest or boss treasure in
-/// sight, nothing to pay or to bring, and no feast, reward, headline, talk or other screen.
-/// </summary>
+/// <summary>Lets offers that open by themselves wait until the player has nothing else to do.</summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds of a first rest; an unasked offer then waits until the player has walked on and rests again
-    private const float Rest = 5;                       // seconds; a player who has rested for so long is done with his last task and with the last screen
+    private const float Pause = 1;                      // seconds of a first rest; an offer that nobody asked for comes in a later one
+    private const float Rest = 5;                       // seconds of rest until the hero looks surprised
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
-    private const float Respite = 45;                   // seconds from one offer to the next, or the player would get nowhere
+    private const float Respite = 45;                   // seconds from one offer to the next, at least
     private const float ChestReach = 15;                // metres; a hero so near to a chest may be about to open it
 
-    /// <summary>
-    /// Waits for a quiet moment. The hero then looks surprised; if he walks on, the offer waits until he rests again. When several offers
-    /// wait, the moment belongs to one of them, and the others wait on.
-    /// </summary>
+    /// <summary>Waits for a quiet moment. If several offers wait, one of them gets the moment.</summary>
     public static IEnumerator<Wait> Await() => Await(static () => true);
 
-    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. Before that he has time to read his next task and to set out.</summary>
-    /// <param name="kind">The kind of the offer, if a new kind has to wait for its turn; see <see cref="NewOffer"/>.</param>
+    /// <summary>Like <see cref="Await()"/>, but first lets the player set out for his next task.</summary>
+    /// <param name="kind">The kind of the offer, for <see cref="NewOffer"/>; null if the offer need not wait for others.</param>
     public static IEnumerator<Wait> AwaitNext(string? kind = null)
     {
         var calm = 0f;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Something that the store sells for a day at most, see <see cref="DailyProducts"/>.</summary>
+/// <summary>One of the <see cref="DailyProducts"/> of the store.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class StoreScreenDailyProductDescriptor
 {

@@ -8,7 +8,7 @@ public struct StoreScreenRewardSettings
 {
     [field: Authored] [JsonProperty] public RewardType RewardType { get; set; }
 
-    /// <summary>The goods or money that are paid out. Items do not need it, and coins and tickets only among <see cref="IAPStoreSettings.NoAdsRewards"/>.</summary>
+    /// <summary>The goods or money that are paid out; not needed for items.</summary>
     [field: Authored] [JsonProperty] public ResourceType ResourceType { get; set; }
 
     /// <summary>The id of the item that <see cref="RewardType.Bag"/> pays out.</summary>

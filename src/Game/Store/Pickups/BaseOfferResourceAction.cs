@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>What a chest does for the player who opens it.</summary>
 public abstract class BaseOfferResourceAction : Component
 {
-    /// <summary>Prepares the action for a new chest.</summary>
     /// <param name="upgradeType">The tool that the chest offers, if any.</param>
     public abstract void Initialize(UpgradeType upgradeType);
 

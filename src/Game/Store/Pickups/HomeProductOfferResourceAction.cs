@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives a piece for the home that the player does not have yet.</summary>
+/// <summary>Gives the player a new piece for his home, if there is one left.</summary>
 public sealed class HomeProductOfferResourceAction : BaseOfferResourceAction
 {
     public override void Initialize(UpgradeType upgradeType) { }

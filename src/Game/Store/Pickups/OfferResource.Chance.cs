@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // When a chest may jump out of a tree or rock that the hero strikes.
 public sealed partial class OfferResource
 {
-    private const int LeastRoom = 10;                       // percent of the backpack that must be free: a golden tool fells a tree at one blow, and all that wood needs room
+    private const int LeastRoom = 10;                       // percent of the backpack that should be free for all that a golden tool brings in
 
     /// <summary>Whether a chest with a tool jumps out at the next opportunity, instead of by chance.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
@@ -13,8 +13,8 @@ public sealed partial class OfferResource
 
     private static OfferState State => World.Current.State<OfferState>();
 
-    /// <summary>Rolls whether a chest jumps out now. None does while there is one of any kind that the player has not opened yet.</summary>
-    /// <param name="force">Whether to leave nothing to chance, and to wait neither for the mission after which chests come nor for room in the backpack.</param>
+    /// <summary>Whether a chest jumps out now. This also depends on chance.</summary>
+    /// <param name="force">Whether to leave out chance and some of the conditions.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
         if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom || !NewOffer.MayCome(nameof(ToolOfferResourceAction))))
@@ -47,7 +47,7 @@ public sealed partial class OfferResource
         public int Present { get; set; }
         public bool IsForced { get; set; }
 
-        /// <summary>Whether the main island has the mission before which no chest jumps out; null until that was looked up.</summary>
+        /// <summary>Whether the main island has the mission after which chests begin to jump out; null until that was looked up.</summary>
         public bool? IsMissionKnown { get; set; }
     }
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
+/// <summary>A chest that the player opens by walking up to it.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 3;                      // metres from the hero to a chest that he can open, unless the arrow leads him there
-    private const float Touch = 1.2f;                   // metres; a hero who is so near and runs on towards the chest walks into it
-    private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
+    private const float Reach = 3;                      // metres from which the hero can open a chest
+    private const float Touch = 1.2f;                   // metres from which a hero who runs at a chest opens it
+    private const float Straight = 30;                  // most degrees between the hero's way and the chest; at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
     [Authored] private float _lifetime = -1;            // seconds until an unopened chest is gone; below 0 it stays
@@ -17,11 +17,10 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     private bool _isOffered;
     private bool _isPresent;
 
-    /// <summary>Raised when the chest is open, while its goods still come out. The listeners are forgotten when the chest is used again.</summary>
+    /// <summary>Raised when the chest is open. The listeners are forgotten when the factory hands the chest out again.</summary>
     public event Action? Opened;
 
-    /// <summary>Lets a chest jump out at once, without asking chance.</summary>
-    /// <param name="upgradeType">The tool that it offers; None for other chests.</param>
+    /// <param name="upgradeType">The tool that the chest offers; None for other chests.</param>
     public static OfferResource Create(OfferResourceType type, UpgradeType upgradeType, Vector3 position, string placement)
     {
         var offer = OfferResourceFactory.Instance.Create(type);
@@ -35,14 +34,14 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
-    /// <summary>Whether the chest asks for a payment. It then opens only to a hero who has stopped for it, not when he runs over it or works beside it.</summary>
+    /// <summary>Whether the chest asks for a payment. The hero then has to stop for it, as nobody wants to pay in passing.</summary>
     private bool IsOffer => Type == OfferResourceType.Tool;
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
     public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && Doings.Current.Business != Business.Fight && (GetWay(visitor).Length() < Reach || Visit.IsGoal(Transform)) && (!IsOffer || Visit.IsSought(visitor, Transform));
 
-    /// <summary>Seconds that the hero must stand beside the chest to open it. While he works he does not open it at all, since chests often jump out beside his work.</summary>
+    /// <summary>The chest stays closed while the hero works, as chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !IsOffer && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
@@ -59,7 +58,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             HideAndDestroy(_lifetime);
     }
 
-    /// <summary>Notes that the chest is open. It may stay, but no longer keeps others from jumping out.</summary>
+    /// <summary>From now on, the chest no longer keeps other chests from jumping out.</summary>
     public void NoteOpened()
     {
         if (_isPresent)
@@ -67,7 +66,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
         _isPresent = false;
     }
 
-    /// <summary>Takes the chest away. If it holds a tool and was never opened, no other chest offers one for a while.</summary>
+    /// <summary>If the chest holds a tool and was never opened, no other chest offers one for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;
@@ -77,7 +76,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Settles nothing when the hero begins to open the chest. The debt ends once the lid is up: if the player leaves the level before, he is still owed the chest.</summary>
+    /// <summary>Opening settles no debt at first, so that a player who leaves the level meanwhile is still owed the chest.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

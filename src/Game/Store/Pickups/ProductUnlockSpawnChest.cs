@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>By chance, lets a chest jump out when a site has been paid, and then again on every visit until the player has opened it.</summary>
+/// <summary>May let a chest jump out when a site has been paid.</summary>
 public sealed class ProductUnlockSpawnChest : Component
 {
     private const string Placement = "product_unlock_spawn_chest";
-    private const float Delay = 2.2f;                   // seconds until the building or the land has risen; only then does the chest jump out
+    private const float Delay = 2.2f;                   // seconds until the building or the land has risen
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings

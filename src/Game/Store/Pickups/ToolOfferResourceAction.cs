@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a golden tool for a while. The chest shows which one.</summary>
+/// <summary>Offers a golden tool for a while.</summary>
 public sealed class ToolOfferResourceAction : BaseOfferResourceAction
 {
     [Authored] private List<ViewContainer> _viewContainers = [];

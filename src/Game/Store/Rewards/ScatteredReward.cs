@@ -20,7 +20,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
 
     public void Give(Transform rewardSource, string rewardPlacement) => Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement);
 
-    /// <summary>Lets an amount burst out. The larger it is, the faster the pickups come.</summary>
+    /// <summary>Lets an amount burst out. Chooses how many pickups there are, and how fast they come.</summary>
     /// <inheritdoc cref="Scatter(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
     internal static void Scatter(ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Action? callback = null)
     {
@@ -29,7 +29,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
         Scatter(type, position, amount, behaviour, placement, period, pickups, callback);
     }
 
-    /// <summary>Lets an amount burst out. That goes on if the source disappears, and ends with the level.</summary>
+    /// <summary>Lets an amount burst out, even if its source disappears meanwhile.</summary>
     /// <inheritdoc cref="Resource.CreateDistributedSet(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
     internal static void Scatter(
         ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn, Action? callback = null)

@@ -21,7 +21,7 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
         var save = GameSaveData.Current;
         do
         {
-            // The next mission's offer may look the same. It waits until this one has gone, or the clock would seem to jump up.
+            // The next offer waits until this one has faded, or the clock would seem to jump up.
             var (offer, end) = (save.IapOfferType, save.IapOfferTime);
             if (MissionOffers.IsRunning)
                 Present(offer!);

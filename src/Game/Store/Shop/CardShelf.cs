@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A row of cards of which only some are seen. The others are made when the player comes to them.</summary>
+/// <summary>A row of cards. The player moves through it with the two arrows.</summary>
 public sealed class CardShelf : Component
 {
     private const float SlideTime = 0.4f;
@@ -36,7 +36,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Scrolls to a card. Does nothing if there is no such card.</summary>
+    /// <summary>Does nothing if there is no such card.</summary>
     public void MoveTo(int index)
     {
         if (index < 0 || index >= _count)
@@ -60,7 +60,6 @@ public sealed class CardShelf : Component
             box.Position = place;
     }
 
-    /// <summary>Shows each arrow only while there are more cards on its side.</summary>
     public void UpdateMoveButtons()
     {
         _left.SceneObject.SetActive(_index > 0);

@@ -17,7 +17,6 @@ public sealed class ProductsGroup : Component
             Make(packs, i, source, flareDelay, _contentRoot);
     }
 
-    /// <summary>Makes the card of one pack, as a child of any object.</summary>
     public StoreScreenProduct Make(IReadOnlyList<IAPStoreCoinSettings> packs, int index, string source, float flareDelay, Transform parent)
     {
         var card = World.Instantiate(_template, parent);

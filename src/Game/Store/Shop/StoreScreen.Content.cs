@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What the store has today.
+// What the store sells.
 public sealed partial class StoreScreen
 {
     /// <summary>Tells the statistics that an offer was taken in the store.</summary>
@@ -16,7 +16,7 @@ public sealed partial class StoreScreen
     [Authored] private ProductsGroup _gemGroup = null!;
     [Authored] private ProductsGroup _scrollGroup = null!;
     [Authored] private ProductsGroup _specialOfferGroup = null!;
-    [Authored] private SceneObject _clubByPacks = null!;            // the card of the subscription; beside the packs it fills the gap when there are no offers
+    [Authored] private SceneObject _clubByPacks = null!;            // the subscription's card, which stands either beside the packs or beside the tickets
     [Authored] private SceneObject _clubByTickets = null!;
 
     private readonly List<IAPResourceOfferSettings> _offersToShow = [];
@@ -24,7 +24,6 @@ public sealed partial class StoreScreen
     private static GameSaveData Save => GameSaveData.Current;
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>Makes the card of a pack in its colour.</summary>
     internal static StoreScreenBundle CreateBundle(
         IReadOnlyList<StoreScreenBundle> templates, IAPStoreBundleSettings bundle, Transform parent, string source, Action<bool>? callback, float flareDelay, string placement)
     {
@@ -86,7 +85,7 @@ public sealed partial class StoreScreen
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>Shows the offers that the player has met, the newest first. Once he has met one, the usual offer stands at the end.</summary>
+    /// <summary>Shows the offers that the player has met, the newest first.</summary>
     private void FillOffers()
     {
         var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);
@@ -97,7 +96,6 @@ public sealed partial class StoreScreen
         _offers.Fill(_offersToShow.Count, (index, parent) => ResourceOfferScreenButton.Create(_offersToShow[index], parent, RewardPlacement, isStore: true));
     }
 
-    /// <summary>Adds an offer, unless it is no longer sold or not sold here.</summary>
     private void AddOfferToShow(string offerId)
     {
         if (!Settings.IapSettings.IsOfferDisabledInScreen(offerId) && Settings.IAPStoreSettings.GetOfferResourcesSettings(offerId) is { } offer)

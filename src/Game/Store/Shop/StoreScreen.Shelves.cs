@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The three rows of the store, each with an arrow at both ends: packs, offers, and special offers of tickets.
+// The three shelves of the store: packs, offers, and special offers of tickets.
 public sealed partial class StoreScreen
 {
     public void MoveBundlesToLeft() => MoveToBundle(_bundles.Index - 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The store. Everything in it is paid by watching videos.</summary>
+/// <summary>The store, in which the player pays by watching videos.</summary>
 public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Parameters>
 {
     private const float FadeTime = 0.2f;
@@ -38,7 +38,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
             World.Ui.Focus.Choose(first);
     }
 
-    /// <summary>Scrolls until this height of the page is at the top of the window, or to the end of the page.</summary>
+    /// <summary>Scrolls this height of the page to the top of the window, if the page is long enough.</summary>
     /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
     public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
     {

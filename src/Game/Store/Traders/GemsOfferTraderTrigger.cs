@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A trader who leads to the gold in the store. He is there if <see cref="IapServiceHelper.IsGemsOfferAvailable"/> is true when the level
-/// begins, and leaves when the player has got gold.
-/// </summary>
+/// <summary>A trader who leads the player to the gold in the store.</summary>
 public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     private GameSaveData _save = null!;

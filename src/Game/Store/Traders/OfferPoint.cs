@@ -1,26 +1,25 @@
 namespace Tidemark.Game;
 
-/// <summary>A place with something on offer: its button hovers there while the player stands by.</summary>
+/// <summary>A place with an offer. A button for it hovers there while the hero is near.</summary>
 public abstract class OfferPoint : ResourceCollectorTrigger
 {
     [Authored] private Transform? _anchor;                          // the place over which the button hovers; null for this place itself
-    [Authored] private bool _availableAfterDelay = true;            // whether a hero who arrives right here is left alone for a moment
+    [Authored] private bool _availableAfterDelay = true;            // whether the place offers nothing for a moment after it has appeared
 
     private IHoveringButton? _button;
-    private Routine? _waiting;                                      // shows the button later, to a hero who stays or presses Space: he has just met another new kind of offer
+    private Routine? _waiting;                                      // shows the button later, if the hero stays
 
     public Transform Anchor => _anchor ?? Transform;
 
     /// <summary>Whether there is an offer just now.</summary>
     public abstract bool IsAvailable { get; }
 
-    /// <summary>Whether the place has only just appeared, so that a hero who arrives with it is left alone.</summary>
+    /// <summary>Whether the place has only just appeared, and leaves the hero alone.</summary>
     public bool IsBlocked { get; private set; }
 
-    /// <summary>Whether the player can press the button now.</summary>
     protected bool IsButtonSeen => _button is { IsSeen: true };
 
-    /// <summary>Seconds that a new place leaves the hero alone.</summary>
+    /// <summary>Seconds for which a place leaves the hero alone after it has appeared.</summary>
     protected virtual float BlockTime => 0.1f;
 
     public void ShowButton()

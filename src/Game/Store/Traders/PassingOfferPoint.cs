@@ -15,12 +15,12 @@ public abstract class PassingOfferPoint : OfferPoint
     /// <summary>Seconds until the offer is back. They also pass while the game is closed.</summary>
     public abstract float TimeToShow { get; }
 
-    /// <summary>Whether the offer is there: a cart, a trader, or only the basket beside him.</summary>
+    /// <summary>Whether the offer is there now.</summary>
     protected bool IsHere { get; private set; }
 
     protected Transform ViewBase => _viewBase;
 
-    /// <summary>Lets the offer appear. With false it goes away, and comes back by itself after <see cref="TimeToShow"/>.</summary>
+    /// <summary>With false, the offer goes away and comes back after <see cref="TimeToShow"/>.</summary>
     public void ShowTrader(bool isHere = true)
     {
         Appear(isHere && ZephkitApp.purchasesEnabled);
@@ -30,7 +30,7 @@ public abstract class PassingOfferPoint : OfferPoint
 
     public void HideTrader() => ShowTrader(false);
 
-    /// <summary>Lets the offer appear or go away, without waiting for its return.</summary>
+    /// <summary>Lets the offer appear or go away. It does not come back by itself.</summary>
     protected virtual void Appear(bool isHere)
     {
         IsHere = isHere;

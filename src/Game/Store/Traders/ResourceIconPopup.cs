@@ -10,7 +10,6 @@ public sealed class ResourceIconPopup : FactoryProduct
     [Authored] private float _moveTime = 1.5f;          // seconds
     [Authored] private float _fadeTime = 0.25f;         // seconds
 
-    /// <param name="type">The goods.</param>
     /// <param name="position">Where the picture begins to rise.</param>
     public static ResourceIconPopup Create(ResourceType type, Vector3 position)
     {

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>A trader who sells a basket of goods. After a purchase he stands there without one for a while.</summary>
+/// <summary>A trader who sells a basket of goods.</summary>
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
-    [Authored] private bool _isFountainOffer;                       // the trader stands at a fountain: the settings can switch off all such traders
+    [Authored] private bool _isFountainOffer;                       // whether the trader stands at a fountain
     [Authored] private Model? _ware;                                // shows what the trader sells
     [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
 
@@ -15,7 +15,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     /// <summary>Whether the trader's product is sold at all.</summary>
     public bool IsAllowedWithConfig => Store.IapStoreAvailable && _config is { Rewards.Count: > 0 };
 
-    /// <summary>Whether the trader stands at a fountain while nothing is sold there.</summary>
+    /// <summary>Whether the trader stands at a fountain, and the settings let nobody sell there.</summary>
     public bool IsFountainAndDenied => _isFountainOffer && !Store.FountainOfferEnabled;
 
     /// <summary>Whether the trader has a basket to sell now.</summary>
@@ -27,7 +27,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // This trader need not leave the hero alone at first: he does not stand where people arrive, and offers nothing for a while once his basket is sold.
+    // The hero does not arrive right beside this trader, so the basket can be offered at once.
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -46,7 +46,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Puts the basket out, or away until the trader has a new one. If the store does not sell it, the trader himself goes away.</summary>
+    /// <summary>Puts the basket out if the trader has one to sell, otherwise away.</summary>
     /// <returns>Whether the basket is there now.</returns>
     public bool UpdateState()
     {

@@ -7,7 +7,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private SceneObject? _trader;
     [Authored] private bool _showButton = true;                     // if false, the offer opens by itself when the hero comes near
     [Authored] private bool _isFountainOffer;                       // the trader rests each time the player has seen his offer
-    [Authored] private bool _isOfferWithCooldown;                   // the trader rests once the player has bought his pack, here or elsewhere
+    [Authored] private bool _isOfferWithCooldown;                   // the trader rests after the player has bought his pack
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
     [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
@@ -48,7 +48,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     /// <summary>Notes that the player has bought the pack.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
-    /// <summary>Puts the trader's ware out as soon as the player can buy it.</summary>
+    /// <summary>Lets the trader appear when he has something to offer.</summary>
     public void StartShow()
     {
         _showing?.Stop();
@@ -130,7 +130,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         ShowSpecialOffer();
     }
 
-    /// <summary>The trader puts his ware away once the player has left, so that nobody wonders why he offers nothing.</summary>
+    /// <summary>The trader puts his ware away when the hero has left, so that nobody wonders why he offers nothing.</summary>
     private IEnumerator<Wait> Rest()
     {
         yield return Wait.Until(() => Targets.Count == 0);

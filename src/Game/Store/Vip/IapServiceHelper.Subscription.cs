@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// All that the game knows of a subscription is when it ends.
+// Knows when the player's subscription ends.
 public static partial class IapServiceHelper
 {
     /// <summary>When the subscription ends. Without a subscription this time is past.</summary>
@@ -11,7 +11,7 @@ public static partial class IapServiceHelper
     /// <summary>Whether the subscription that is sold under this id would end at least a day later than the present one.</summary>
     public static bool Prolongs(string productId) => FindEnd(productId) - SubscriptionExpirationTime >= TimeSpan.FromDays(1);
 
-    /// <summary>Begins or prolongs the subscription that is sold under this id. A short one never ends a longer one.</summary>
+    /// <summary>Begins the subscription that is sold under this id. If the present one lasts longer, that one stays.</summary>
     public static void TryRenewSubscription(string? productId)
     {
         if (FindEnd(productId) is not { } end)

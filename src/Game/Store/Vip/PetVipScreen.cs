@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a pet to a subscriber, who may ride it as long as he likes. If he already rides one, he can get off here.</summary>
+/// <summary>Offers a pet to a subscriber, who may ride it as long as he likes.</summary>
 public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input, PetVipScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;
@@ -53,7 +53,6 @@ public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input,
         Close(new Result(PetAction.Get));
     }
 
-    /// <param name="PetType">The pet.</param>
     /// <param name="HasPet">Whether the hero already rides a pet.</param>
     /// <param name="FreePet">Whether the pet costs nothing.</param>
     public sealed record Input(CharacterPetType PetType, bool HasPet = false, bool FreePet = false);

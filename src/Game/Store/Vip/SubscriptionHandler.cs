@@ -16,10 +16,10 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     public bool IsInitialized { get; private set; }
     public bool HasAnySubscription { get; private set; }
 
-    /// <summary>When the subscription ends, as it was known when it began or the game started. It stays the same if the player prolongs the subscription.</summary>
+    /// <summary>When the subscription ends. This date does not change if the player prolongs the subscription.</summary>
     public DateTime ExpirationDate { get; private set; }
 
-    /// <summary>Called once the save is loaded. Finds out whether a subscription runs, and watches it from then on.</summary>
+    /// <summary>Called once the save is loaded.</summary>
     public void Init()
     {
         IapServiceHelper.FetchSubscriptions();
@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives the tickets that come with a subscription bought for money. One earned by watching adverts brings none.</summary>
+    /// <summary>Gives the tickets that come with a subscription bought for money.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
@@ -39,10 +39,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         GameSaveData.Current.LastDailyTicketsGiftTime = World.Clock.UtcNow.Ticks;
     }
 
-    /// <summary>
-    /// Called at the start and whenever the hidden window comes back. Subscribers get no tickets from day to day, so this only logs when they
-    /// last got some.
-    /// </summary>
+    /// <summary>Only logs when the player last got tickets, as subscribers get none from day to day.</summary>
     public void CheckDailyReward()
     {
         if (HasAnySubscription && GameSaveData.Instance is { LastDailyTicketsGiftTime: > 0 and var given })

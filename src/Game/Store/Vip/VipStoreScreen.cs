@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sells the subscriptions, shows what they bring, and tells a subscriber when his subscription ends.</summary>
+/// <summary>Sells the subscriptions and shows what they bring.</summary>
 public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.Parameters, object>
 {
     private const float CardTime = 0.2f;

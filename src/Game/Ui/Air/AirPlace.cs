@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The room on the screen of something that floats over the island, such as a card, an arrow or speech; in pixels of the window.</summary>
+/// <summary>Where something that floats over the island, such as a card or an arrow, lies in the window. In pixels.</summary>
 public sealed class AirPlace(AirRank rank)
 {
     public AirRank Rank { get; set; } = rank;
@@ -12,10 +12,10 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Where a sign belongs, even while it stands aside.</summary>
     public Rect Home { get; set; }
 
-    /// <summary>Whether the thing is seen, so that things of a lower rank give way to it.</summary>
+    /// <summary>Whether the thing is seen, so that others give way to it.</summary>
     public bool IsTaken { get; set; }
 
-    /// <summary>Takes the room of this box on the screen.</summary>
+    /// <summary>Sets the room to where the box lies on the screen.</summary>
     public void Follow(Box box) => Follow(box, box.Rect.Size);
 
     /// <param name="size">The size of the visible part, around the middle of the box.</param>

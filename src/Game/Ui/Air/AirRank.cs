@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Ranks what floats over the island, from the lowest to the highest: where two things overlap, the one of the lower rank hides. Most things
-/// also keep off the hero and the HUD. Headlines count as speech, but the name of the island only as a tip.
-/// </summary>
+/// <summary>Ranks what floats over the island, from the lowest to the highest. Where two things overlap, the one of the lower rank mostly hides.</summary>
 public enum AirRank
 {
     Clock,
@@ -11,10 +8,10 @@ public enum AirRank
     Arrow,
     Gain,
 
-    /// <summary>The card of a workshop, a market or a passage, once the hero has stood there long enough to read it.</summary>
+    /// <summary>A card that the player has had time to read.</summary>
     ReadCard,
 
-    /// <summary>The arrow, while the hero stands about far from his goal.</summary>
+    /// <summary>The arrow, while the hero stands idle far from his goal.</summary>
     SoughtArrow,
 
     /// <summary>The card of a pad beside which the hero stands.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Buttons that hover over the island go aside where they would cover the HUD, speech or the button nearest to the hero.
 public sealed partial class Airspace
 {
-    private const float Faith = 0.4f;                       // metres; another button becomes the nearest one only if it is nearer to the hero by this much
+    private const float Faith = 0.4f;                       // metres by which another button must be nearer to the hero to take over as the nearest one
     private const int MostObstacles = 6;                    // with so many obstacles on one side, that side has no room for the button
 
     private readonly List<Rect> _buttons = [];              // where all buttons were in the last tick that had buttons
@@ -55,13 +55,10 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether this button belongs to the place nearest to the hero, so that the player means it and no other.</summary>
+    /// <summary>Whether this is the button nearest to the hero.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;
 
-    /// <summary>
-    /// How many pixels a button has to go aside until it covers neither the HUD nor speech nor the button nearest to the hero: negative to the
-    /// left, and infinitely many where there is no room.
-    /// </summary>
+    /// <summary>How many pixels a button has to go aside to cover nothing important: negative to the left, infinitely many where there is no room.</summary>
     /// <param name="room">Where the button belongs.</param>
     /// <param name="side">1 for the right side, -1 for the left one.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)
@@ -79,7 +76,7 @@ public sealed partial class Airspace
         return side * float.PositiveInfinity;
     }
 
-    /// <param name="isAside">Whether the button has gone aside: there it must not lie on the hero. At its own place it rises over his head by itself.</param>
+    /// <param name="isAside">Whether the button has gone aside. There it must not cover the hero; at its own place it rises over his head by itself.</param>
     private Rect? FindObstacle(AirPlace button, in Rect place, bool isAside)
     {
         if (HudPatch.FindAt(place) is { } patch)

@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Keeps the picture calm in the busiest moment: only what belongs to the hero's business floats over the island, and nothing lies
-/// on anything else. Cards, signs and bubbles come in with <see cref="Add"/>, and ask in each tick whether they have room.
-/// </summary>
+/// <summary>Keeps things that float over the island, such as cards and signs, from lying on each other.</summary>
 public sealed partial class Airspace
 {
-    private const float Below = 0.8f;                       // metres below the hero's feet that belong to his room on the screen: his health bar lies there
+    private const float Below = 0.8f;                       // metres below the hero's feet, where his health bar lies
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
     private const float GoalReach = 1;                      // metres; a site so near to the arrow's goal is the one to which the arrow points
@@ -28,13 +25,13 @@ public sealed partial class Airspace
         }
     }
 
-    /// <summary>The only site whose price is shown.</summary>
+    /// <summary>The site whose price is shown.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The hero's room. If a tip or speech right over his head lies at the same height as the given place, its room is included.</summary>
+    /// <summary>The hero's room. A tip or speech over his head belongs to it, if it lies at the height of the given place.</summary>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
@@ -49,7 +46,7 @@ public sealed partial class Airspace
     /// <summary>How many pixels wide a metre is where the hero stands.</summary>
     public float Metre { get; private set; } = 1;
 
-    /// <summary>The hero; none while no level shows him.</summary>
+    /// <summary>Null while no level shows the hero.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
     public void Add(AirPlace place) => _places.Add(place);
@@ -96,7 +93,7 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether the place is free of everything that has a higher rank, or the same rank and was added earlier.</summary>
+    /// <summary>Whether nothing more important lies on the place.</summary>
     /// <param name="besideHero">Whether the place may cover the hero.</param>
     public bool HasRoom(AirPlace place, bool besideHero = false)
     {
@@ -115,7 +112,7 @@ public sealed partial class Airspace
         return true;
     }
 
-    /// <summary>Pixels that a sign may go to either side. Farther away it would lie on a neighbour's place, or seem to belong there.</summary>
+    /// <summary>Pixels that a sign may go to either side before it seems to belong to a neighbour.</summary>
     public (float West, float East) FindLeeway(AirPlace sign)
     {
         var (west, east, home) = (float.PositiveInfinity, float.PositiveInfinity, sign.Home);
@@ -146,11 +143,11 @@ public sealed partial class Airspace
         if (Hero is null)
             return;
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
-        // The site that the camera has shown loses its price as soon as the camera turns home: it leaves the picture faster than a price could fade.
+        // While the camera shows the player a place, he sees the price there, and not the one beside the hero.
         Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Doings.Current.Site;
     }
 
-    /// <summary>The site to which the camera has moved by itself: the one below the arrow, once it is in the picture.</summary>
+    /// <summary>The site that the camera shows to the player: the one below the arrow.</summary>
     private LimitedResourceReceiverBase? FindShownSite(GameplayCamera camera)
     {
         if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])

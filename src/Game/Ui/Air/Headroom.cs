@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps a hovering button off the hero: where it would lie on him it rises over his head, and it comes down again when he has gone.</summary>
+/// <summary>Lets a hovering button rise over the hero's head where it would lie on him.</summary>
 public struct Headroom
 {
     private const float Gap = 30;                           // units between the button and the hero: room for the name of a key
@@ -14,7 +14,7 @@ public struct Headroom
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>
     /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there. An unseen button is put there at once.</param>
+    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, bool isSeen)
     {
         var (air, camera) = (Airspace.Current, UICamera.Instance?.Camera);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps something that had to give way on the screen hidden until there has been room for it for a while. Otherwise it would flicker.</summary>
+/// <summary>Lets something that had no room on the screen wait a while before it returns. Otherwise it would flicker.</summary>
 public struct Patience(float pause)
 {
     private float _wait;
@@ -12,6 +12,6 @@ public struct Patience(float pause)
         return hasRoom && _wait <= 0;
     }
 
-    /// <summary>Lets the thing come without waiting as soon as there is room.</summary>
+    /// <summary>Ends the wait.</summary>
     public void Forget() => _wait = 0;
 }

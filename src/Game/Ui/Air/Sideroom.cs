@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps a hovering button off the HUD, speech and the button nearest to the hero: it goes to the side, and comes back when there is room.</summary>
+/// <summary>Lets a hovering button go aside where it would cover the HUD, speech or the button nearest to the hero.</summary>
 public struct Sideroom
 {
     private const float Gap = 14;                           // units that stay free on each side of the button
     private const float KeyRoom = 32;                       // units below the button: room for the name of a key
-    private const float Most = 320;                         // units; farther away nobody knows any more what the button belongs to
+    private const float Most = 320;                         // most units that the button goes aside
     private const float Faith = 60;                         // units; the button changes sides only if the way to the other side is shorter by this much
     private const float Speed = 1400;                       // units a second
 
     private float _aside;
 
-    /// <summary>Whether something lies on the button's place, and no other place is near enough.</summary>
+    /// <summary>Whether there is no room for the button anywhere near.</summary>
     public bool IsBlocked { get; private set; }
 
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>
     /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there. An unseen button is put there at once.</param>
+    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, AirPlace button, bool isSeen)
     {
         var canvas = screen.GetComponentInParent<Canvas>(includeInactive: true)!;

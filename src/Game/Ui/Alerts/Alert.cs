@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>One alert on the screen. How it comes and goes is up to the class that derives from it.</summary>
+/// <summary>One alert on the screen.</summary>
 public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, IPointerClick
 {
     private bool _isClosed;

@@ -5,7 +5,7 @@ public sealed class AlertOptions
 {
     public const float DefaultDuration = 1;
 
-    /// <summary>The text as it stands, for an alert without a key and for a game without translations.</summary>
+    /// <summary>The text to show where there is no translation.</summary>
     public string? Message { get; set; }
 
     public string? LocalizationKey { get; set; }
@@ -18,7 +18,7 @@ public sealed class AlertOptions
 
     public bool ShowShade { get; set; } = true;
 
-    /// <summary>Whether an alert without a shade lies at the lower edge of the screen instead of the upper one, so that it does not cover what it explains.</summary>
+    /// <summary>Whether an alert without a shade lies at the lower edge of the screen instead of the upper one.</summary>
     public bool IsLow { get; set; }
 
     public bool ShowLoadingIndicator { get; set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The canvas over everything else on which alerts appear, newer ones in front.</summary>
+/// <summary>The canvas on which alerts appear, over everything else.</summary>
 public class AlertsController : Component
 {
     [Authored] private Alert _alertTemplate = null!;

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Short forms for the usual alerts. A message dims the game behind it, a hint does not. With a key the text is translated, and
-/// the plain one is shown only in a game without translations.
-/// </summary>
+/// <summary>Short forms for the usual alerts. A message dims the game behind it, a hint does not.</summary>
 public static class AlertsServiceExtensions
 {
     public static IAlert ShowMessage(this IAlertsService service, string? message, float duration = AlertOptions.DefaultDuration) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A box that rises into the middle of the screen, or as a hint to its edge, and sinks again, also while the game is paused.</summary>
+/// <summary>The usual alert: a box that rises into the screen and sinks again.</summary>
 public sealed class CommonAlert : Alert
 {
     private const float ShadeTime = 0.2f;

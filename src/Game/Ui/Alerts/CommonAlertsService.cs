@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows alerts through the controller of a loaded scene. If no scene has a controller, the service creates one.</summary>
+/// <summary>Shows alerts. If no scene has a canvas for them, the service creates one.</summary>
 public sealed class CommonAlertsService : IAlertsService
 {
     private const string DefaultResourcePath = "DefaultAlertsController";

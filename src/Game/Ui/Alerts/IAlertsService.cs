@@ -6,6 +6,6 @@ public interface IAlertsService
     IAlert ShowAlert(AlertOptions options);
     void CloseAlert(IAlert? alert);
 
-    /// <summary>Closes the oldest alert of that name.</summary>
+    /// <summary>Closes the oldest alert with this tag.</summary>
     void CloseAlert(string tag);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A waiting sign, such as that on the sign-in button. Once shown, it stays for a minimum time, so that it never just flickers.</summary>
+/// <summary>A waiting sign, which stays for a minimum time so that it does not just flicker.</summary>
 public sealed class OverlayLoadingController : Component
 {
     [Authored] private int _minimumTime = 2000;                 // milliseconds

@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets parts of the interface come and go. Each call first ends the animation that still runs on the same part. All run also while the
-/// game is paused, unless they say otherwise.
-/// </summary>
+/// <summary>Lets parts of the interface come and go, mostly also while the game is paused.</summary>
 public static class UIAnimationExtensions
 {
     private const float GrowTime = 0.2f;
 
     /// <summary>Lets a part fade in and grow to its size.</summary>
-    /// <param name="time">Seconds of the fading; the growing always takes 0.2 seconds.</param>
+    /// <param name="time">Seconds of the fading. The growing has its own time.</param>
     public static Sequence ShowCanvasGroup(this Group group, float delay = 0, float time = GrowTime, bool animated = true, bool onlyAlpha = false)
     {
         var sequence = Begin(group);
@@ -39,7 +36,7 @@ public static class UIAnimationExtensions
         });
     }
 
-    /// <summary>Lets a part shrink and fade out. The delay counts the time of the game, so it waits while the game is paused.</summary>
+    /// <summary>Lets a part shrink and fade out. The delay stands still while the game is paused.</summary>
     public static Sequence HideCanvasGroup(this Group group, float delay = 0, float time = GrowTime, bool animated = true, bool onlyAlpha = false)
     {
         var sequence = Begin(group).AppendInterval(delay);
@@ -56,7 +53,7 @@ public static class UIAnimationExtensions
         });
     }
 
-    /// <summary>Lets a part swell, shrink and return to its size, as often as asked. It stands still while the game is paused. Other animations of the part go on.</summary>
+    /// <summary>Lets a part swell, shrink and return to its size. This stands still while the game is paused.</summary>
     /// <param name="delay">Seconds before each round.</param>
     /// <param name="time">Seconds to the largest size, and as many again to the smallest.</param>
     /// <param name="callBack">Called after each round.</param>

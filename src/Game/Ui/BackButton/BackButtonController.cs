@@ -3,10 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Remembers what the back button can close, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
-    /// <summary>
-    /// Seconds. If something has closed by itself so shortly before a press, the press was meant to close it, and does not offer to leave
-    /// the game. What closes so shortly after a press was closed by the press, and not by itself.
-    /// </summary>
+    /// <summary>Seconds. A press so soon after something has closed by itself was meant to close it, and must not offer to leave the game.</summary>
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];

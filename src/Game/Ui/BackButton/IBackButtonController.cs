@@ -8,6 +8,6 @@ public interface IBackButtonController
     void Add(IBackButtonHandler handler);
     void Remove(IBackButtonHandler handler);
 
-    /// <summary>Gives a press to the newest handler, which may pass it on. True when a handler keeps the press, when something has just closed by itself, and while the controller is off.</summary>
+    /// <summary>Gives a press to the newest handler, which may pass it on. False if the press may still leave the game.</summary>
     bool PropagateBackButtonPressed();
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar that shows how near a target is, with a counter such as "12 / 40". It bounces when it grows.</summary>
+/// <summary>A bar that shows how near a target is, with a counter such as "12 / 40".</summary>
 public sealed class UIProgressBar : Component
 {
     private const float FillTime = 0.3f;
@@ -33,7 +33,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>The parts of a task with a single step, such as the foes of a camp, and how many are done. The counter shows them instead of "0 / 1".</summary>
+    /// <summary>What the counter shows instead of the value, such as how many foes of a camp are beaten.</summary>
     public (int Done, int All)? Parts
     {
         get;
@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>How much of the bar is filled, from 0 to 1, while the numbers of missing goods lie on it. With null the fill shows the value, as the counter does.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1; null to show the value.</summary>
     public float? Share
     {
         get;
@@ -98,7 +98,7 @@ public sealed class UIProgressBar : Component
             Progress = fillProgress;
     }
 
-    /// <summary>Lets the whole bar pop up or shrink away, if the content has given the bar a group.</summary>
+    /// <summary>Lets the whole bar pop up or shrink away. Does nothing without a group.</summary>
     public void Pop(bool isShown)
     {
         if (isShown)

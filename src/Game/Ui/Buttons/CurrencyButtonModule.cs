@@ -20,7 +20,7 @@ public sealed class CurrencyButtonModule : PriceButtonModule
 
     protected override bool CanBeBought => !(_isOneTimePurchase && _bought);
 
-    /// <summary>Gives the button a price. It can be bought again after each call.</summary>
+    /// <summary>Gives the button a price, and lets the player buy again.</summary>
     /// <param name="currencyIdx">A <see cref="Currency"/>.</param>
     public void Init(int currencyIdx, int cost)
     {

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands beside a button and knows whether a press costs anything. A key presses such a button only after the player has seen the price.</summary>
+/// <summary>Knows whether a press on the button beside it costs the player anything.</summary>
 public interface IPrice
 {
-    /// <summary>Seconds. A press so soon after a price has changed does not pay the new price: it was meant for what stood there before.</summary>
+    /// <summary>Seconds. A press so soon after a price has changed was meant for the old price, and does not pay the new one.</summary>
     const float DoublePress = 0.3f;
 
     /// <summary>Seconds after which the player has read a price.</summary>

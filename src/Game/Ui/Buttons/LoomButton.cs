@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The button of the game. It clicks and vibrates under the finger, also while it may not be used. What it sells or shows
-/// belongs in a <see cref="LoomButtonModule"/> beside it.
-/// </summary>
+/// <summary>The usual button of the game. What it sells or shows belongs in a <see cref="LoomButtonModule"/> beside it.</summary>
 public class LoomButton : Button, ILoomUi
 {
     /// <summary>Seconds. A finger that lets go sooner feels the press, but not the release.</summary>
@@ -21,7 +18,7 @@ public class LoomButton : Button, ILoomUi
 
     public event Action? OnClick { add => Clicked += value; remove => Clicked -= value; }
 
-    /// <summary>Raised when a finger or the mouse goes down on the button, whether or not that becomes a click. A key does not raise it.</summary>
+    /// <summary>Raised when a finger or the mouse goes down on the button. A key does not raise it.</summary>
     public event Action<PointerEvent>? PressedDown;
 
     public event Action<PointerEvent>? GoesUp;
@@ -45,7 +42,7 @@ public class LoomButton : Button, ILoomUi
         alpha = isUseful ? 1 : Pale;
     }
 
-    /// <summary>Presses and releases the button at once, as a key does. It clicks only while it can be used.</summary>
+    /// <summary>Presses and releases the button at once, as a key does.</summary>
     public void Tap()
     {
         if (!CanBeUsed)

@@ -5,7 +5,7 @@ public abstract class LoomButtonModule : Component
 {
     private LoomButton? _button;
 
-    /// <summary>The button beside the module. If content has put none there, this is null, and an error is logged.</summary>
+    /// <summary>The button on the same object. An error is logged if there is none.</summary>
     public LoomButton? Button
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A switch whose knob slides over and whose ground changes its colour.</summary>
+/// <summary>A switch with a knob that slides from side to side.</summary>
 public sealed class LoomToggle : Toggle, ILoomUi
 {
     private const float SwitchingTime = 0.4f;
@@ -37,7 +37,7 @@ public sealed class LoomToggle : Toggle, ILoomUi
 
     private Group? Group => _group ??= GetComponent<Group>();
 
-    /// <summary>Sets the value that is shown first, without a motion. Listeners are told if it differs from the present one.</summary>
+    /// <summary>Sets the first value. The knob does not slide there.</summary>
     public void InitWith(bool value)
     {
         IsOn = value;
@@ -51,7 +51,7 @@ public sealed class LoomToggle : Toggle, ILoomUi
         Changed += OnChanged;
     }
 
-    // The knob is placed here and not in OnCreated, where its box may still have to find its own place, and would put it back into the middle.
+    // The knob is not placed in OnCreated, where its box may still move it back into the middle.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The sounds and vibrations of buttons and pages. A widget that is shown alone, without the game's services, stays silent.</summary>
+/// <summary>The sounds and vibrations of buttons and pages.</summary>
 internal static class PressFeedback
 {
-    /// <summary>The haptic service; none while the player has switched vibration off.</summary>
+    /// <summary>Null while the player has switched vibration off.</summary>
     public static IHapticService? Haptics => ServiceNullableSingleton<IHapticService>.Instance is { IsEnabled: true } service ? service : null;
 
     public static void Play(AudioClip? sound)

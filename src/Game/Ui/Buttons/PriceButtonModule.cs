@@ -24,7 +24,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
     /// <returns>The missing amount.</returns>
     protected abstract int Pay();
 
-    /// <summary>To be called whenever the button gets a price. A new price cannot be paid for a moment: after a purchase, the second half of a double click does not mean the next thing.</summary>
+    /// <summary>To be called whenever the button gets a price. A new price cannot be paid for a moment, in case the player double-clicks.</summary>
     /// <param name="isNew">Whether the price differs from the one that stood there before.</param>
     protected void NotePrice(bool isNew) => _newUntil = isNew ? World.Clock.UnscaledTime + IPrice.DoublePress : _newUntil;
 

@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Plays a rewarded video on a click. The button can be used, and is seen, only while there is a video for it.</summary>
+/// <summary>Plays a rewarded video on a click. The button is hidden while there is no video for it.</summary>
 public class RewardedVideoButtonModule : ComponentModule<LoomButton>
 {
     private const float StatusUpdaterInterval = 0.5f;           // seconds of real time

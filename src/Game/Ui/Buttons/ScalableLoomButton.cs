@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Grows a little under the mouse and shrinks under the finger. While it may not be used, a press does nothing, not even a sound.</summary>
+/// <summary>A button that grows a little under the mouse and shrinks under the finger.</summary>
 public sealed class ScalableLoomButton : LoomButton, IPointerEnter, IPointerLeave
 {
     private const float HoverScale = 1.05f;

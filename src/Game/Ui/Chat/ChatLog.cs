@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chat that always shows its newest line.</summary>
+/// <summary>A list of chat messages, which scrolls to each new one.</summary>
 public sealed class ChatLog : Component
 {
     private const float Tolerance = 1;              // units

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A grid of the goods in one storage. Chosen goods move into the other storage, as far as there is room.</summary>
+/// <summary>Shows the goods of the backpack or of the player's chest. Chosen goods move from one to the other.</summary>
 public sealed class ContainerPage : Component, InventoryElementHandler
 {
     private const string Placement = "container_move";
@@ -23,7 +23,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
     private ResourceStorageContainer Source => GameSaveData.Current.GetStorage(StorageName);
     private ResourceStorageContainer Target => GameSaveData.Current.GetStorage(StorageNameToMove);
 
-    /// <summary>Shows the goods with none chosen, each time the player turns to the page.</summary>
+    /// <summary>Called each time the player turns to the page.</summary>
     public void InitializePage()
     {
         Leave();
@@ -61,10 +61,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
-    /// <summary>
-    /// Whether these goods can be chosen. Goods that do not all fit into the other storage can be chosen only alone. If they could never be
-    /// chosen, the chest would keep them for ever.
-    /// </summary>
+    /// <summary>Goods that do not all fit into the other storage can be chosen only alone.</summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
         var (source, target) = (Source, Target);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's chest. While the hero stands at it, the player can put goods in and take them out.</summary>
+/// <summary>The player's chest, in which he keeps goods.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
     /// <summary>The share of the animation at which the chest looks full; 0 is empty.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A star of rays that turns slowly, with a light that breathes. It goes on while the game stands still.</summary>
+/// <summary>A star of rays that turns slowly, with a light that breathes, also while the game is paused.</summary>
 public abstract class BreathingRays : Component
 {
     private static readonly MinMax BreathTime = new(0.1f, 0.3f);        // seconds

@@ -2,14 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Follows the hero, or whatever else is its target, within the box that the level gives it. It moves but never turns: the scene sets its
-/// direction.
-/// </summary>
+/// <summary>Follows its <see cref="Target"/>, mostly the hero.</summary>
 public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
-    private const float BoundsReturn = 2;                   // after a look outside its box, the camera is back in it after 1/BoundsReturn seconds
+    private const float BoundsReturn = 2;                   // after a look outside its box, the camera needs 1/BoundsReturn seconds to come back into it
     private const float Room = 2.5f;                        // metres that the target keeps at least from the sides and the lower edge of the picture
 
     [Authored] private float _distance = 10;
@@ -23,7 +20,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     public Camera Camera => field ??= GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no camera.");
 
-    /// <summary>What the camera follows. Its distance eases over to the one that the target wants.</summary>
+    /// <summary>What the camera follows, from the distance that the target wants.</summary>
     public ICameraTarget? Target
     {
         get => _target;
@@ -34,13 +31,12 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>Whether the camera follows nobody, as while it shows a place, flies home from there, or is moved by a story.</summary>
+    /// <summary>Whether the camera follows nobody, such as while it shows a place.</summary>
     public bool IsAway => !Exists(_target);
 
-    /// <summary>The box of the level. Only developers' levels have none.</summary>
     public CameraBound? CameraBound { get; set; }
 
-    /// <summary>Where the camera stands to have the target in the middle of the picture, or as near to it as the box of the level allows.</summary>
+    /// <summary>Where the camera has to stand so that the target is in the picture.</summary>
     public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
 
     /// <inheritdoc cref="CalculatePosition(Vector3)"/>
@@ -48,10 +44,10 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     {
         if (_keepBounds && CameraBound.IsAlive())
         {
-            // After a look outside, the box takes hold little by little instead of pulling the picture back at once.
+            // After a look outside its box, the camera comes back little by little.
             _boundsFactor = MathF.Min(_boundsFactor + BoundsReturn * Clock.Step, 1);
             var (least, most) = (CameraBound.Bounds.Min, CameraBound.Bounds.Max);
-            // The box alone would leave the target outside the picture at the end of a pier, and in a narrow window at the sides.
+            // With the box alone, a hero at the end of a pier would be outside the picture.
             var half = Camera.GetHalfWidth(distance);
             var (aside, below) = (MathF.Max(half - Room, 0), MathF.Max(half / Camera.Aspect - Room, 0));
             var x = Math.Clamp(Numbers.Clamp(targetPosition.X, least.X, most.X), targetPosition.X - aside, targetPosition.X + aside);
@@ -64,7 +60,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     public void MoveToPosition(Vector3 position) => Transform.Position = CalculatePosition(position);
 
-    /// <summary>Moves a camera that follows nobody nearer or farther away, within half a second.</summary>
+    /// <summary>Moves the camera nearer or farther away, while it follows nobody.</summary>
     public void ChangeDistance(float value)
     {
         StopRoutine(_easing);

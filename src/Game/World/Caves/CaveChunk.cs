@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the pieces from which a <see cref="CaveGenerator"/> puts a cave together. Its foes come with it.</summary>
+/// <summary>One of the pieces from which a <see cref="CaveGenerator"/> puts a cave together.</summary>
 public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
 {
     [Authored] private Transform _exit = null!;
@@ -10,11 +10,10 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
     /// <summary>Where the next piece begins.</summary>
     public Transform Exit => _exit;
 
-    /// <summary>Puts up one of the pieces.</summary>
     /// <param name="random">The same numbers give the same piece with the same foes.</param>
     /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
     /// <param name="root">Where the piece begins.</param>
-    /// <param name="isMirrored">Whether west and east change places, so that a piece looks different when the cave uses it again.</param>
+    /// <param name="isMirrored">Whether west and east change places.</param>
     public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent, bool isMirrored = false)
     {
         var piece = parent.SceneObject.World.Instantiate(templates[random.Next(templates.Count)], root.Position, root.Rotation, parent);

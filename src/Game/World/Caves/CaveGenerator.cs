@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Puts a cave together as it loads, one piece in each tick, behind the transition. The cave looks the same at each visit until the hero
-/// has got through a cave, so that the health in the save fits its foes.
-/// </summary>
+/// <summary>Puts a cave together from pieces as it loads. The cave changes only with the level of its foes, so that their saved health still fits.</summary>
 public sealed class CaveGenerator : Component
 {
     private const int IndexShift = 16;
@@ -11,13 +8,13 @@ public sealed class CaveGenerator : Component
     private static readonly CaveChunkType[] ChunkTypes = [CaveChunkType.CorridorSmall, CaveChunkType.CorridorBig, CaveChunkType.HallSmall, CaveChunkType.HallBig];
 
     [Authored] private int _caveIndex;
-    [Authored] private int _count;                          // how many pieces stand between the first one, with the ladder, and the arena of the boss
+    [Authored] private int _count;                          // pieces between the lobby and the boss's arena
     [Authored] private List<CaveChunk> _chanks = [];
     [Authored] private int _index;                          // the number of the next piece
 
     private ChankCollection _chankCollection = null!;
 
-    /// <summary>Whether the building is over, even if a piece is missing. The level waits for this before it works out where the hero can walk.</summary>
+    /// <summary>Whether the cave is finished, even if a piece is missing.</summary>
     public bool IsBuilt { get; private set; }
 
     protected override void OnCreated()
@@ -48,7 +45,7 @@ public sealed class CaveGenerator : Component
         }
         finally
         {
-            // Even if a piece is missing and the cave has no end, the player must get in, and out again.
+            // Even if a piece is missing, the player must get in, and out again.
             IsBuilt = true;
         }
     }
@@ -58,7 +55,6 @@ public sealed class CaveGenerator : Component
     {
         private readonly ILookup<CaveChunkType, CaveChunk> _chanksByType = chanks.ToLookup(static chank => chank.Type);
 
-        /// <exception cref="InvalidOperationException">There is no such piece.</exception>
         public IReadOnlyList<CaveChunk> GetChanks(CaveChunkType type) =>
             _chanksByType[type].ToList() is { Count: > 0 } found ? found : throw new InvalidOperationException($"The cave has no piece of the kind {type}.");
     }

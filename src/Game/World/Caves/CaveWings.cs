@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows land beside a piece of a cave. The scene of the cave holds this land, hidden below water until a piece needs it.</summary>
+/// <summary>Shows land beside a piece of a cave. The land itself belongs to the scene of the cave.</summary>
 public sealed class CaveWings : Component
 {
-    private const float FirstPlace = 12;            // metres from the beginning of the cave to the first such land
-    private const float Length = 14;                // metres from there to the next
+    private const float FirstPlace = 12;            // metres from the beginning of the cave to the first land beside it
+    private const float Length = 14;                // metres from one land to the next
 
     [Authored] private bool _west;
     [Authored] private bool _east;

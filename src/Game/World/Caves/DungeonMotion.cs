@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>How the heavy things of caves move.</summary>
 internal static class DungeonMotion
 {
-    /// <summary>Moves a thing from wherever it is to its target. It is nearly there after half of the time.</summary>
+    /// <summary>Moves a thing to its target. It is nearly there after half of the time.</summary>
     /// <param name="time">Seconds.</param>
     public static IEnumerator<Wait> Approach(Transform mesh, Transform target, float time)
     {

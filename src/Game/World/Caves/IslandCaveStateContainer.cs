@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>How a cave was left: the health of its foes and of what can be gathered there, and the goods that the player lost.</summary>
+/// <summary>What the save knows of one level, such as the health of its foes.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class IslandCaveStateContainer
 {
@@ -13,10 +13,10 @@ public sealed class IslandCaveStateContainer
     [JsonProperty("dr"), SavedAlsoAs("_dropedResources")] public ResourceStorageContainer DroppedResources { get; private set; } = new();
     [JsonProperty("drp"), SavedAlsoAs("_dropedResourcesPoint")] public Vector3 DroppedResourcesPoint { get; set; }
 
-    /// <summary>What a boss left here in the saves of earlier versions. Loading such a save turns it into a <see cref="Debt"/> to the player.</summary>
+    /// <summary>The treasure of a boss in the saves of earlier versions. When such a save is loaded, it becomes a <see cref="Debt"/> to the player.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
 
-    /// <summary>How often goods were gathered in this cave. Far islands are counted in the same way.</summary>
+    /// <summary>How often goods were gathered in this level.</summary>
     [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }
 
     public void SetEntityHealthCondition(string id, float health) => _enemyHealthConditions[id] = health;
@@ -27,6 +27,6 @@ public sealed class IslandCaveStateContainer
 
     public void UpdateStoreTime() => _lastStoreTime = World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds since the health of the foes was noted; very many if it never was, and none after the clock was set back.</summary>
+    /// <summary>Seconds since the health of the foes was noted.</summary>
     public float GetLastStoreTimeDelta() => Math.Max(0, (float)(World.Current.Clock.UtcNow - _lastStoreTime).TotalSeconds);
 }

@@ -6,7 +6,7 @@ public sealed class Flag : DeferredBehaviour
     [Authored] private MaskedImage _back = null!;
     [Authored] private MaskedImage _emblem = null!;
     [Authored] private MaskedImage _pattern = null!;
-    [Authored] private bool _autoUpdate = true;             // follows the flag of the island on which the player is
+    [Authored] private bool _autoUpdate = true;             // shows the flag of the island where the player is
 
     private FlagDataContainer? _flagData;
     private GameSaveData _save = null!;
@@ -56,7 +56,7 @@ public sealed class Flag : DeferredBehaviour
             (part.Color, part.Sprite) = (color.Color, color.Sprite);
     }
 
-    // Only the islands of the chart have flags. Elsewhere, as in a cave, the cloth keeps its last design.
+    // Only the islands of the chart have flags.
     private void OnFlagUpdated()
     {
         if (GameSettings.Instance.IslandMapContainers.Any(island => island.LevelName == _save.CurrentLocation))

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>The flag of an island, as the player put it together.</summary>
+/// <summary>The design of an island's flag.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class FlagDataContainer
 {

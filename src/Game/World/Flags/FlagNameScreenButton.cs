@@ -10,8 +10,6 @@ public sealed class FlagNameScreenButton : HoveringButton
     /// <summary>The part of the button that is pressed.</summary>
     public Transform Target => _button.Transform;
 
-    /// <param name="handler">Opens the editor when the button is pressed.</param>
-    /// <param name="anchor">The place in the level over which it hovers.</param>
     public static FlagNameScreenButton Create(FlagNameScreenHandler handler, Transform anchor)
     {
         var button = FlagNameScreenButtonFactory.Instance.Create();

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when the pole has just been built, and after each
-/// change of flag or name.
-/// </summary>
+/// <summary>Raises the flag on a new pole, and again when the player has changed the flag or the name of the island.</summary>
 public sealed class FlagRaising : Component
 {
     private const int Pulls = 4;
@@ -16,7 +13,7 @@ public sealed class FlagRaising : Component
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
-    private const float FlightDelay = 0.1f;         // seconds; with a delay the camera comes back to a player who walks on, see GameplayCamera.FocusTarget
+    private const float FlightDelay = 0.1f;         // seconds; without a delay the camera would hold up a player who wants to walk on
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 
@@ -65,7 +62,7 @@ public sealed class FlagRaising : Component
 
     private void Begin()
     {
-        // The same event comes while a level loads, and that is no reason to raise the flag.
+        // The event also comes while a level loads.
         if (GameSession.Instance is not { IsRunning: true } || _raising is { IsRunning: true })
             return;
         _raising = StartRoutine(Raise());
@@ -98,7 +95,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    /// <summary>Shows the pole to the player. If he has changed the flag from afar, the camera flies there, as to any news.</summary>
+    /// <summary>Shows the pole to the player.</summary>
     private IEnumerator<Wait> Face()
     {
         const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;

@@ -4,12 +4,12 @@ namespace Tidemark.Game;
 public sealed class IslandName : DeferredBehaviour
 {
     [Authored(IsMain = true)] private Text? _name;          // if null, found on this object
-    [Authored] private bool _autoUpdate = true;             // it follows the island on which the player is
+    [Authored] private bool _autoUpdate = true;             // follows each change of the name
     [Authored] private SceneObject? _plaque;                // hidden while there is no name
 
     private GameSaveData _save = null!;
 
-    /// <summary>Shows the name of an island just as the player wrote it, even if a part looks like a tag for colours or sizes.</summary>
+    /// <summary>Shows the name just as the player wrote it, even if a part looks like a tag for colours.</summary>
     public void UpdateIslandName(string islandId)
     {
         if (string.IsNullOrWhiteSpace(islandId) || (_name ??= GetComponent<Text>()) is not { } label)

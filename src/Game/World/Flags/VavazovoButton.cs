@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One choice in the editor of the flag. Some choices cost a ticket or a video, once.</summary>
+/// <summary>One choice in the editor of the flag, such as a colour.</summary>
 public sealed class VavazovoButton : Component
 {
     /// <summary>The placements of the video and the ticket that pay for a choice.</summary>
@@ -22,7 +22,7 @@ public sealed class VavazovoButton : Component
     /// <summary>Raised when the player wants to see the choice on his flag before he pays for it.</summary>
     public event Action<VavazovoButton>? TriedOn;
 
-    /// <summary>Raised when the choice is paid for. A moment later it is chosen for the flag.</summary>
+    /// <summary>Raised when the player has paid for the choice.</summary>
     public event Action<VavazovoButton>? Obtained;
 
     public VavazovoButtonData Data { get; private set; } = null!;
@@ -79,7 +79,7 @@ public sealed class VavazovoButton : Component
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
-    /// <summary>Only a touch of the price pays. A tap on the picture shows the player what he would get, and what it costs.</summary>
+    /// <summary>A tap beside the price pays nothing: the player only tries the choice on.</summary>
     private void OnPickButtonReleased(PointerEvent pointer)
     {
         if (!Data.IsLocked || pointer.IsUsed)

@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public sealed record VavazovoButtonData(
     VavazovoFlagPartType FlagPartType, VavazovoColorType ColorType = default, VavazovoEmblemType EmblemType = default, VavazovoPatternType PatternType = default)
 {
-    /// <summary>Whether the choice is a colour. Each colour serves the cloth, the pattern and the emblem alike.</summary>
     public bool IsColor => FlagPartType.HasFlag(VavazovoFlagPartType.Color);
     public bool IsEmblem => !IsColor && FlagPartType.HasFlag(VavazovoFlagPartType.Emblem);
 
@@ -20,7 +19,7 @@ public sealed record VavazovoButtonData(
         }
     }
 
-    /// <summary>Whether the flag has this choice for a part. Emblems count as equal if they have the same picture.</summary>
+    /// <summary>Whether the flag has this choice. Emblems with the same picture count as equal.</summary>
     public bool IsOn(FlagDataContainer flag, VavazovoFlagPartType part) => part switch
     {
         VavazovoFlagPartType.Color => ColorType == flag.FlagColorType,

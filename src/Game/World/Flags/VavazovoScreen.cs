@@ -6,22 +6,22 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private const int LongestName = 16;
 
     [Authored] private Flag _flag = null!;
-    [Authored] private LocalizedTextModule _title = null!;      // names the island, which need not be the one where the hero is
+    [Authored] private LocalizedTextModule _title = null!;
     [Authored] private Transform _tabButtonsRoot = null!;
     [Authored] private Transform _scrollsRoot = null!;
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
     [Authored] private LoomButton _doneButton = null!;
-    [Authored] private Transform _pricesRoot = null!;       // in place of the done button while the player tries something on
+    [Authored] private Transform _pricesRoot = null!;       // takes the place of the done button until the player has paid for what he tries on
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
-    private FlagDataContainer? _paidFlag;                   // the saved flag and only those new choices that the player has paid for; none before he pays
+    private FlagDataContainer? _paidFlag;                   // the saved flag with the new choices that the player has paid for
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private List<VavazovoPartPrice> _prices = [];
     private readonly List<VavazovoButton> _choices = [];
-    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // choices that the player tries on: not paid for yet, or only just now
+    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // choices that the player tries on, by the part of the flag
     private bool _isDropped;
 
     /// <summary>The part of the flag that the player changes now.</summary>
@@ -29,7 +29,6 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     protected override float ClosingTime => 0.2f;
 
-    /// <summary>Opens the screen, and updates all flags and names of the island when it has closed.</summary>
     public static void ShowFor(string islandId)
     {
         if (UIScreenLayout.IsOpen<VavazovoScreen>())
@@ -41,7 +40,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         });
     }
 
-    /// <summary>What there is to choose for a part, in the order of the settings.</summary>
+    /// <summary>What there is to choose for a part.</summary>
     public static IEnumerable<VavazovoButtonData> GetButtonsData(VavazovoFlagPartType part)
     {
         var settings = GameSettings.Instance;
@@ -144,7 +143,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         ShowFlag(_flagData);
     }
 
-    /// <summary>Shows the flag with all that the player tries on. He must see the prices before he is done, or he would believe that he has it all.</summary>
+    /// <summary>Shows the flag with all that the player tries on, and what that costs.</summary>
     private void ShowFlag(FlagDataContainer flag)
     {
         flag = flag.Clone();
@@ -159,8 +158,8 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _doneButton.SceneObject.SetActive(unpaid.Count == 0);
     }
 
-    /// <summary>Puts the choices that the player has just paid for onto the flag. So he keeps them even if he goes on while their price still fades away.</summary>
-    /// <returns>Whether the choice was among what the player has paid for.</returns>
+    /// <summary>Puts paid choices onto the flag. The player may go on while their price still fades away, and must not lose them.</summary>
+    /// <returns>Whether <paramref name="choice"/> is one of them.</returns>
     private bool TakePaid(FlagDataContainer flag, VavazovoButtonData? choice = null)
     {
         var isTaken = false;

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>The list from which the player chooses a pattern, an emblem or any of the colours.</summary>
+/// <summary>A list of patterns, emblems or colours in the editor of the flag.</summary>
 public sealed class VavazovoScrollRect : Component
 {
     [Authored] private VavazovoFlagPartType _type;
-    [Authored] private Transform _grid = null!;             // holds the buttons of the choices
+    [Authored] private Transform _grid = null!;
     [Authored] private VavazovoButton _buttonTemplate = null!;
 
     public VavazovoFlagPartType TypeFlags => _type;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Clouds over a level that give way where the hero walks, and before what the camera shows him. What he has seen stays free on later
-/// visits. When he meets the boss of the level, the clouds are gone for this visit.
-/// </summary>
+/// <summary>Clouds over a level that give way where the hero walks. What he has seen stays free on later visits.</summary>
 public sealed partial class FogOfWar : Component
 {
     private const float HeightShare = 3;                        // a hero who stands higher sees further
@@ -98,7 +95,7 @@ public sealed partial class FogOfWar : Component
             boss ??= FindBoss();
             if (boss.IsAlive() && boss.Triggered)
                 break;
-            // Clouds also give way before what the camera shows. While there is no hero, they stay as they are.
+            // Clouds also give way before what the camera shows.
             if (GameplayCamera.Instance?.ShownPlace is { IsDestroyed: false } shown)
                 Reveal(shown.Position);
             else if (Location.Instance?.PlayerCharacter is { } hero)
@@ -106,7 +103,7 @@ public sealed partial class FogOfWar : Component
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
         }
-        // The clouds go now, so this is the last chance to save what the hero has seen. If the boss defeats him, he finds it free of clouds again.
+        // The clouds go now, so this is the last chance to save what the hero has seen.
         SaveToFile();
         DestroyTextures();
         SceneObject.SetActive(false);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another. Gates to caves may rest after a victory, and the ship after a voyage home. Where the settings allow it, a ticket or a video ends that at once.</summary>
+/// <summary>A way from one level into another. Some gates rest after use, and let nobody through for a while.</summary>
 public abstract class BaseGate : Component
 {
-    [Authored] private bool _isCaveEntering;                    // leads onwards, and may have to rest; else this is the way back
+    [Authored] private bool _isCaveEntering;                    // leads onwards, not back
     [Authored] private LevelReloadTrigger? _trigger;            // if null, found among the children
     [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
     [Authored] private SkipButtonHandler? _skipButtonHandler;
@@ -14,7 +14,7 @@ public abstract class BaseGate : Component
 
     public virtual bool SkipTimerEnable => false;
 
-    /// <summary>The placement of the video that ends the rest; without one nothing is offered.</summary>
+    /// <summary>The placement of the video that ends the rest; empty if there is none.</summary>
     public abstract string SkipPlacement { get; }
 
     public abstract string SkipTicketPlacement { get; }
@@ -22,10 +22,9 @@ public abstract class BaseGate : Component
     /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The name of the place to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
+    /// <summary>The name of the place to which the gate takes the hero, if the player has to read it first.</summary>
     public virtual string? Destination => null;
 
-    /// <summary>Whether this is the way back, which never rests.</summary>
     public abstract bool IsExit { get; }
 
     protected bool IsCaveEntering => _isCaveEntering;
@@ -33,10 +32,9 @@ public abstract class BaseGate : Component
     /// <summary>Seconds that the gate still rests.</summary>
     public abstract float GetTimeToUpdate();
 
-    /// <summary>Called when the hero walks in, or has stood there long enough.</summary>
-    /// <param name="player">The hero.</param>
+    /// <summary>Called when the hero wants to go through the gate.</summary>
     /// <param name="position">Where the hero stands when he comes back.</param>
-    /// <param name="entered">Called when the gate lets the hero through; else he may try again.</param>
+    /// <param name="entered">Called when the gate lets the hero through.</param>
     public virtual void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
     {
         entered?.Invoke();
@@ -46,10 +44,9 @@ public abstract class BaseGate : Component
         game.RestartLevel(showTransition: true);
     }
 
-    /// <summary>Called when the hero leaves the gate again.</summary>
     public virtual void LeaveGate(PlayerCharacter player) { }
 
-    /// <summary>The first half of a journey: removes the hero, and notes where he will stand when he comes back.</summary>
+    /// <summary>Removes the hero, and notes where he will stand when he comes back.</summary>
     /// <inheritdoc cref="EnterToGate"/>
     public void BeginEnterToGate(PlayerCharacter player, Vector3 position)
     {
@@ -63,7 +60,7 @@ public abstract class BaseGate : Component
     public void HideTrigger() => ShowTrigger(false);
     public void HideTimer() => _caveTimer?.Show(false);
 
-    /// <summary>Closes the gate for as long as it rests.</summary>
+    /// <summary>Closes the gate while it rests.</summary>
     public void SetCaveTime()
     {
         if (_caveTimer is null)
@@ -102,7 +99,7 @@ public abstract class BaseGate : Component
             LookAnew();
     }
 
-    /// <summary>Opens the gate: it has rested enough, or the player has paid for that.</summary>
+    /// <summary>Called when the gate has rested enough, or when the player has paid to open it.</summary>
     protected virtual void OnGateTimerEnd()
     {
         ShowTrigger();
@@ -111,7 +108,7 @@ public abstract class BaseGate : Component
         HideTimer();
     }
 
-    /// <summary>Forgets since when the gate rests.</summary>
+    /// <summary>Notes in the save that the rest is over.</summary>
     protected virtual void ResetUpdateTime() { }
 
     private void LookAnew()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Tells the save of a hero who goes in or out.
+// What happens when the hero goes through the gate.
 public sealed partial class CaveGate
 {
     public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)

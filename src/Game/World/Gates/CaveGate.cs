@@ -1,15 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A way into a cave or out of it. A gate on an island chooses its cave, and leads there until the cave is done. The way out behind a boss
-/// opens with his chest; any other way out leads back without a victory.
-/// </summary>
+/// <summary>A way into a cave or out of it. A hero who leaves by the way out behind the boss has won the cave.</summary>
 public sealed partial class CaveGate : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
-    [Authored] private SceneObject? _lock;                      // bars before the gate: the way out has them until the boss has fallen, a gate on an island while it rests
-    [Authored] private bool _isGateAtLevel;                     // stands on an island, and leads into the next cave there
+    [Authored] private SceneObject? _lock;                      // bars before the gate
+    [Authored] private bool _isGateAtLevel;                     // leads from an island into a cave
     [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
 
     private bool _opened;
@@ -40,7 +37,7 @@ public sealed partial class CaveGate : BaseGate
         }
     }
 
-    /// <summary>Where the hero goes when he has beaten the boss: to the boss's chest, and then out through this gate. None before that.</summary>
+    /// <summary>Where the hero goes after the victory over the boss: to the boss's chest, and then to this gate.</summary>
     public Transform? NextStep => !IsExit || !_bossWasKilled ? null : _opened ? Transform : _chestAction!.Transform;
 
     public void SetTargetLevel(string value) => _targetLevel = value;

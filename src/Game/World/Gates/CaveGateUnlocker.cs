@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens a zone of enemies when the hero goes through this gate. If it is the way out of a cave, the gates to caves rest only from the second time on.</summary>
+/// <summary>Opens a zone of enemies when the hero goes through this gate.</summary>
 public sealed class CaveGateUnlocker : Component
 {
     [Authored(Names = typeof(EntityNames))] private string _zoneId = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down over a gate, a pet or a shop that rests, also while the game is paused. It hides itself at the end.</summary>
+/// <summary>Shows how long the player still has to wait, such as for a gate that rests.</summary>
 public sealed class CaveTimer : Component
 {
     [Authored] private Text _timer = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Always leads to the same level.</summary>
+/// <summary>A gate that always leads to the same level.</summary>
 public class CommonGate : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _levelName = "";

@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends the hero through a gate, once, when he walks in or stops there. To another island he goes only if he stays, as he may have come to look at the sea.</summary>
+/// <summary>Sends the hero through a gate when he walks in or stays there.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
-    private const float LeastHeading = 0.45f;               // cosine of the widest angle at which the hero means to go in
-    private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
-    private const float Shoulder = 0.3f;                    // metres; a hero who would miss the gate by less runs against its frame, and wants to go in
+    private const float LeastHeading = 0.45f;               // cosine of the widest angle between the hero's way and the way through the gate
+    private const float LeastRoundHeading = 0.85f;          // the same cosine for a round gate
+    private const float Shoulder = 0.3f;                    // metres by which a hero may miss the opening of the gate and still mean to go in
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _isSolid;                       // the hero cannot walk into it, such as the side of a ship
-    [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
+    [Authored] private bool _isRound;                       // the hero can come from any side
 
     private string? _destination;                           // looked up when the hero steps into the gate
 
     public event Action? Entered;
 
-    /// <summary>Whether the gate takes nobody now: it has let the hero through, or the player is still asked where the ship shall go.</summary>
+    /// <summary>Whether the gate takes nobody now, such as after the hero has gone through.</summary>
     public bool WasEntered { get; private set; }
 
     public string? Destination => Targets.Count == 0 ? null : _destination;
 
-    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it. Never for a hero who has just come out of the gate, as he may still look around.</summary>
+    /// <summary>Whether the arrow leads the hero to this gate. False when he has just come out of it.</summary>
     public bool IsGoal => Targets is [{ HasSetOut: true }, ..] && Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
@@ -51,7 +51,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public void OnMeant(ResourceCollector visitor)
     {
-        // Raised before the level changes. The change saves the game, and with it what the listeners note.
+        // Raised before the level changes, as the change also saves what the listeners note.
         Entered?.Invoke();
         Gate?.EnterToGate(Targets[0], _returnPose.Position, SetEntered);
     }

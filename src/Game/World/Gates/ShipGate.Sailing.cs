@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The voyage: the ship leaves the pier, and then the next island is loaded. The first voyage to an island begins with a scene of a few seconds.
+// The voyage: the ship leaves the pier, and then the next island is loaded.
 public sealed partial class ShipGate
 {
     private const float SailingTime = 1.5f;                     // seconds
@@ -46,7 +46,7 @@ public sealed partial class ShipGate
     private IEnumerator<Wait> Voyage(PlayerCharacter player, Vector3 position, Action? entered, bool isFirst)
     {
         BeginEnterToGate(player, position);
-        // The HUD is of no use while the ship sails; the next level shows its own.
+        // The HUD is of no use while the ship sails.
         GameHudManager.Instance?.ShowGameGroup(false, HudFade);
         GameSession.Instance?.SetCanvasGroupsAlpha(0, HudFade);
         _crew?.SetActive(true);
@@ -57,7 +57,7 @@ public sealed partial class ShipGate
             yield return Wait.For(Sail(_mesh));
     }
 
-    /// <summary>The sail drops, and the ship gains speed while the picture draws back from the island. Any key or click ends the scene.</summary>
+    /// <summary>The scene of the first voyage to an island. Any key or click ends it.</summary>
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);
@@ -84,7 +84,7 @@ public sealed partial class ShipGate
         _sail?.LocalScale = Vector3.One;
     }
 
-    /// <summary>Shows as much of the island as there is room for beside the ship, however narrow the window is.</summary>
+    /// <summary>Shows as much of the island as there is room for beside the ship.</summary>
     private static void DrawBack(Vector3 ship)
     {
         if (GameplayCamera.Instance is not { Target: { } target, Camera: var lens } camera || Location.Instance is not { } island)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The ship at the pier. From home it goes where the story wants it, and later to any open island of the chart. From the islands of the
-/// story it goes home, and from all others to any open island of the chart.
-/// </summary>
+/// <summary>The ship at the pier. She sails where the story wants it, or where the player chooses on the chart.</summary>
 public sealed partial class ShipGate : BaseGate
 {
     [Authored] private bool _isExit;
@@ -28,7 +25,7 @@ public sealed partial class ShipGate : BaseGate
             var save = GameSaveData.Current;
             if (IsHomeward)
                 return IslandNames.Find(GameSaveData.LevelName);
-            // None where a screen asks the player: before the first voyage to an island of the story, and where the chart opens.
+            // Null where a screen asks the player before the ship leaves.
             return save.CurrentLocation == GameSaveData.LevelName && FindStoryIsland() is { } island && save.LocationWasVisited(island) ? IslandNames.Find(island) : null;
         }
     }
@@ -44,7 +41,7 @@ public sealed partial class ShipGate : BaseGate
 
     private static bool HasWholeStory => GameSaveData.Current is { PrincessWasEscaped: true, RedPortalStoneWasFound: true, BluePortalStoneWasFound: true, GreenPortalStoneWasFound: true };
 
-    /// <summary>Whether the story goes on where the player has never been, and he lacks the sea chart to get there.</summary>
+    /// <summary>Whether the player lacks the sea chart that he needs to follow the story.</summary>
     public static bool LacksChart
     {
         get

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A sign that says where the hero is about to be carried. Its bar fills until then: if he has stopped there by chance, he can still walk on.</summary>
+/// <summary>A sign that says where the hero is about to be carried. The hero can walk on until its bar is full.</summary>
 public sealed class WaySign : Component
 {
     [Authored] private SceneObject _card = null!;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Basalt that fills a room or bars a way. When the player has paid on the pad, the columns sink one after the other, those near the pad first.</summary>
+/// <summary>Basalt that fills a room or bars a way. Its columns sink when the player has paid for that.</summary>
 public sealed class RockFall : Component
 {
-    private const float RunTime = 0.9f;             // seconds until the last column begins
+    private const float RunTime = 0.9f;             // seconds until the last column begins to sink
     private const float SinkTime = 0.6f;            // seconds
     private const float Depth = 5.6f;               // metres
     private const int DustPuffs = 4;
@@ -15,7 +15,7 @@ public sealed class RockFall : Component
 
     private Model? _rock;
 
-    // Listens from now on and not only while it is enabled: the sunken rock is switched off, and has to come back if the purchase is undone.
+    // Listens even while switched off, as the sunken rock has to come back if the purchase is undone.
     protected override void OnCreated()
     {
         _resourceReceiver.Full += Fall;

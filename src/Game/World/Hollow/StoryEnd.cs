@@ -1,12 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The end of the story. When the celebration of the fallen golem is over, the people of the story come to the throne, and the king speaks.
-/// If the player leaves before that, the king speaks on his next visit.
-/// </summary>
+/// <summary>The end of the story: when the golem has fallen, the people of the story come to the throne, and the king speaks.</summary>
 public sealed class StoryEnd : Component
 {
-    private const float FirstLook = 0.5f;           // seconds until the first check whether the celebration is over; it has begun by then
+    private const float FirstLook = 0.5f;           // seconds until the first check whether the celebration of the victory is over
     private const float LookTime = 1.8f;            // seconds for which the camera shows the people who have come
 
     [Authored] private SceneObject _people = null!;
@@ -25,10 +22,7 @@ public sealed class StoryEnd : Component
 
     protected override void OnDisabled() => World.Tweens.Kill(this);
 
-    /// <summary>
-    /// Holds back the reward for the golem until the king has spoken. The next mission comes with the reward, and its text mentions the king,
-    /// whom the player would not know yet.
-    /// </summary>
+    /// <summary>Holds back the reward for the golem until the king has spoken. The mission that comes with the reward already mentions him.</summary>
     private static IEnumerator<Wait> HoldReward()
     {
         while (!GameSaveData.Current.HollowStoryWasShown || Eye.IsOn(Attention.Screen))
@@ -50,7 +44,7 @@ public sealed class StoryEnd : Component
     private IEnumerator<Wait> Tell()
     {
         yield return Wait.Frame;
-        // If the king has appeared right where the hero stands, this moves the hero to the nearest free ground.
+        // The king may have appeared right where the hero stands.
         if (Location.Instance?.PlayerCharacter is { } hero)
             hero.Agent.Warp(hero.Transform.Position);
         yield return Wait.Seconds(LookTime);

@@ -2,14 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A place where a bridge can be built. Its price lies on the shore where the hero is. While a mission leads over water, its arrow points to
-/// the missing bridge.
-/// </summary>
+/// <summary>A place where a bridge can be built. Its price lies on the shore where the hero is.</summary>
 public sealed class Crossing : Component
 {
     private const float ArmLength = 2.5f;           // metres; a way that ends so near to a place leads there
-    private const float Lead = 3;                   // metres by which the other end must be nearer for the price to change sides
+    private const float Lead = 3;                   // metres by which the far shore must be nearer to the hero for the price to move there
     private const float LookTime = 0.5f;            // seconds between two checks where the hero is
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
@@ -18,11 +15,7 @@ public sealed class Crossing : Component
     private Vector3 NearShore => _site.Transform.Position;
     private Vector3 FarShore => _otherEnd.Position;
 
-    /// <summary>
-    /// The bridge that the hero builds next to get to a place. If several bridges lead to the same land, it is the one that is paid for most. Among
-    /// equal ones it is the cheapest, then the one for which the hero gathers already, then the nearest on foot. None when a way leads to the place
-    /// already, or no bridge can be built.
-    /// </summary>
+    /// <summary>The bridge that the hero builds next to get to a place; null if none is needed, or none can be built.</summary>
     /// <param name="present">The bridge to which the hero is on his way already.</param>
     public static LimitedResourceReceiverBase? FindMissing(Vector3 goal, LimitedResourceReceiverBase? present = null)
     {
@@ -41,7 +34,7 @@ public sealed class Crossing : Component
         alike.RemoveAll(crossing => crossing._site.ResourcesRequired > cheapest);
         if (alike.Count == 1)
             return alike[0]._site;
-        // A player who has begun to gather for one bridge would wonder at the name of another.
+        // A player who gathers for one bridge already would wonder at the name of another.
         if (present is not null && alike.Exists(crossing => crossing._site == present) && IsGatheringFor(present))
             return present;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);
@@ -62,7 +55,7 @@ public sealed class Crossing : Component
         }
     }
 
-    /// <summary>Moves the price to the end at which the hero is: he may have come there over other bridges.</summary>
+    /// <summary>Moves the price to the hero's shore: he may have got there over other bridges.</summary>
     private void FollowHero()
     {
         if (_site is not { IsFull: false, Targets.Count: 0 } || Location.Instance?.PlayerCharacter is not { Agent.IsOnMesh: true } hero || !Nearest.CanWalkTo(FarShore))

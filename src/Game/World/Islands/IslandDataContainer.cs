@@ -7,9 +7,8 @@ namespace Tidemark.Game;
 public sealed class IslandDataContainer
 {
     private const string MainIsland = "Level";
-    /// <summary>In the save, in all languages, this name means that the player has not named the main island; see <see cref="IslandNames"/>.</summary>
+    /// <summary>Saved as the name of the main island until the player has named it.</summary>
     internal const string MainIslandName = "主岛";
-
 
     public IslandDataContainer() { }
 
@@ -24,7 +23,7 @@ public sealed class IslandDataContainer
     /// <summary>Only the main island carries its id; all others are known by their key in the save.</summary>
     [JsonProperty("_id")] public string Id { get; private set; } = "";
 
-    /// <summary>The name that the player gave.</summary>
+    /// <summary>The name that the player gave, if he has.</summary>
     [JsonProperty("_name")] public string Name { get; set; } = "";
 
     /// <summary>The share of missions done, in percent.</summary>

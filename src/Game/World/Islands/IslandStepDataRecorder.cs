@@ -5,7 +5,6 @@ public sealed class IslandStepDataRecorder : Component
 {
     private GameSaveData _save = null!;
 
-    /// <summary>The record of what the player has done since the last mission.</summary>
     public IslandStepData GetIslandStepData() => _save.IslandStepData;
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One island on the chart. It lies partly under water, and rises with each mission that the player completes there.</summary>
+/// <summary>One island on the chart. It lies partly under water, and rises as the player completes its missions.</summary>
 public sealed class IslandMap : Component
 {
     private const float FlashTime = 0.4f;                       // seconds to the brightest, and as many back
@@ -62,7 +62,6 @@ public sealed class IslandMap : Component
             : GameSettings.Instance.GetLastUnlockedIsland() == IslandId ? IslandMapState.Unlocked : IslandMapState.Locked;
     }
 
-    /// <summary>Opens the island with a flash.</summary>
     public void UnlockIsland()
     {
         if (_state != IslandMapState.Locked)
@@ -90,14 +89,14 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on the island, if the chart has opened with it in view. The hand comes only once in each run of the game.</summary>
+    /// <summary>Lets a hand tap on the island, once in each run of the game.</summary>
     public void ShowMapIslandTutorial()
     {
         if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)
             return;
         game.IsMapIslandTutorialWasShown = true;
         game.TutorialController.HideAll();
-        game.TutorialController.ClickTutorial.ShowBindedToUiObject(Transform, new Vector3(0, 60, 0), 0);      // above its name
+        game.TutorialController.ClickTutorial.ShowBindedToUiObject(Transform, new Vector3(0, 60, 0), 0);      // above the island's name
     }
 
     protected override void OnCreated()
@@ -117,7 +116,7 @@ public sealed class IslandMap : Component
         _iconBlack.SceneObject.SetActive(!isCompleted);
         _iconOutline.SceneObject.SetActive(isUnlocked);
         _resourcesBase.SetActive(!isLocked);
-        // The player can choose an island before the flash that opens it is over. With keys instead of the mouse he also starts there.
+        // The player can choose an island even before the flash that opens it is over.
         _button.Enabled = !isLocked || _opensSoon;
         _barrier.SceneObject.SetActive(!_opensSoon);
         _flag.SceneObject.SetActive(isCompleted);
@@ -129,7 +128,6 @@ public sealed class IslandMap : Component
         }
         var progress = isUnlocked ? Math.Clamp(GameSaveData.Current.GetIslandProgressValue(IslandId), 0, 100) : 0;
         _iconBlack.Amount = (100 - progress) / 100f;
-        // Only the island where the player is shows its name beside its progress.
         if (isUnlocked)
             _name.Value = IslandId == GameSaveData.Current.CurrentLocation ? $"{IslandNames.Find(IslandId)} {progress}%" : $"{progress}%";
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The first trip to an island costs a sea chart, until the story has ended. The result tells whether the player has paid it.</summary>
+/// <summary>Asks for a sea chart, the price of the first trip to an island.</summary>
 public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMapGoScreen.Input, IslandMapGoScreen.Result>
 {
     private const string Placement = "wild_island_trip";
@@ -20,7 +20,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
 
     protected override float ClosingTime => 0.2f;
 
-    /// <summary>Asks for the price of the first trip to an island. A player who has paid may sail there, even if the game ends before the ship leaves.</summary>
+    /// <summary>Once the price is paid, the island counts as visited, so that nobody pays twice.</summary>
     public static void ShowFor(string island, Action<Result?> callback) => Show(callback: callback, shownCallback: screen => screen.Answered += answer =>
     {
         if (answer is { OfferAccepted: true })
@@ -66,7 +66,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
         }
         NotEnough.Maps(leadsAway =>
         {
-            // If the player lets himself be shown where to get a sea chart, the map closes, as the way there begins on the island.
+            // If the player wants to be shown where to get a sea chart, the map has to close.
             if (leadsAway)
                 UIScreenLayout.FindScreen<IslandsMapScreen>()?.Close();
             if (this.IsAlive())

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class IslandMapRoadConstructor : Component
 {
     [Authored] private List<Image> _roadPoints = [];            // from the lower island to the upper one
-    [Authored] private float _pointFadeDuration = 0.1f;         // seconds for each
+    [Authored] private float _pointFadeDuration = 0.1f;         // seconds for each dot
 
     public int PointCount => _roadPoints.Count;
     public float PointFadeDuration => _pointFadeDuration;
@@ -28,7 +28,6 @@ public sealed class IslandMapRoadConstructor : Component
             return;
         }
         var sequence = World.Tweens.Sequence();
-        // The dots vanish from the far end back.
         foreach (var point in alpha > 0 ? _roadPoints : Enumerable.Reverse(_roadPoints))
             sequence.Append(point.FadeTo(alpha, _pointFadeDuration));
         sequence.SetId(this);

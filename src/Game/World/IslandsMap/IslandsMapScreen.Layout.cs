@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where everything stands on the chart: each island above the one before it.
+// Where everything stands on the chart: the islands lie one above the other.
 public sealed partial class IslandsMapScreen
 {
     private const string VoyageMission = "See_All_Islands";
@@ -101,10 +101,10 @@ public sealed partial class IslandsMapScreen
         .SetLoops(-1).SetUnscaled().SetTarget(ship);
 
     /// <param name="place">A place on the chart. A wide window stretches its x.</param>
-    /// <param name="beside">The way from that place to the thing, which is never stretched.</param>
+    /// <param name="beside">The way from that place to the thing. It is not stretched.</param>
     private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
-    /// <summary>The island that the player sees first: the newest one, or home when the newest is completed or the story leads underground first.</summary>
+    /// <summary>The island that the player sees first.</summary>
     private static string FindStart()
     {
         var save = GameSaveData.Current;
@@ -127,7 +127,7 @@ public sealed partial class IslandsMapScreen
             _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
     }
 
-    /// <summary>The height on the chart for the lower edge of the window: near the wanted height, but never across the name or the goods of an island.</summary>
+    /// <summary>The height for the lower edge of the window: near the wanted one, but not across the name or the goods of an island.</summary>
     private float FindLowerEdge(float wanted, float highest)
     {
         var best = 0f;

@@ -32,19 +32,15 @@ public sealed partial class GameManager
         (callback is null ? change : change.ContinueInContextWith(_ => callback())).ApplyExceptionLogger();
     }
 
-    /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the level that <see cref="CurrentLevelName"/> names by then.</summary>
+    /// <summary>Leaves the present level, and loads the one that <see cref="CurrentLevelName"/> names.</summary>
     public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
 
-    /// <summary>
-    /// Goes on with another save, such as one from the cloud. It is written to the file, and the game begins anew with it in a world of its
-    /// own, see <see cref="GameStart.HasNewSave"/>. The tide, which hides the picture between two levels, should cover the game by then.
-    /// </summary>
-    /// <returns>False when the disk does not take the save. Then the player goes on with the present one.</returns>
+    /// <summary>Goes on with another save, such as one from the cloud. Call it while the tide covers the picture: the game begins anew with this save.</summary>
+    /// <returns>False when the disk does not take the save.</returns>
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
         SavedPurchases.Carry(GameSaveData.Current, save);
-        // Each start copies from the publisher's kit whether the player has paid for premium. So the kit learns it before the save is written, or
-        // a crash in between would take it away.
+        // The publisher's kit has to know first that the player has paid for premium: after a crash in between, the next start would take it away.
         if (save.ZephkitIsPremium)
             Zephkit.Current.Core.GrantPremium();
         if (!GameSaveData.InstallForNextStart(save))
@@ -63,7 +59,7 @@ public sealed partial class GameManager
         _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
-        // A developer who has named the level at the start wants to try something out there, without the story that opens it.
+        // A developer who has named the level at the start wants no story before it.
         if (World.State<GameStart>().Level is null)
             StartReverieScreen.ShowIfRequired(CurrentLevelName);
         if (_isAwaited)
@@ -101,7 +97,7 @@ public sealed partial class GameManager
         RunSoon();
     }
 
-    /// <summary>When the level cannot be loaded, the player comes to his last island instead. If that fails too, nothing is left to play, and the program ends.</summary>
+    /// <summary>Loads the level, or an island if that fails. If the island cannot be loaded either, the program ends.</summary>
     private async Task LoadLevelOrReturnAsync(CancellationToken token)
     {
         if (await TryLoadLevelAsync(token))

@@ -1,22 +1,21 @@
 namespace Tidemark.Game;
 
-// A loaded level waits until the player steers the hero, presses a button over the island or has used a screen. If he comes from another level, it begins by itself after a moment.
+// A loaded level mostly waits until the player does something, such as steer the hero.
 public sealed partial class GameManager
 {
     private const float ArrivalTime = 1.5f;                 // seconds
 
     private bool _isAwaited;
 
-    /// <summary>Whether the hero can walk at once: the player is past the scene in which he learns it, and the hero does not lie asleep on the beach.</summary>
+    /// <summary>Whether the hero can walk as soon as he arrives. In the first scene, and asleep on the beach, he cannot.</summary>
     private static bool CanWalk => GameSaveData.Current is var save
         && (save.IntroWasPassed || GameSurroundings.Current.IsIntroScene && save.CurrentLocation != GameSettings.Instance.FirstScene);
 
     public bool IsLevelRunning => _currentSession is { IsRunning: true };
 
-    /// <summary>The play begins: the HUD comes, and with it the button for a pause.</summary>
+    /// <summary>Begins the play, or lets it begin when the level is loaded.</summary>
     public void RunLevel()
     {
-        // If the player already steers while the level loads, the play begins as soon as the level is there.
         _isAwaited = !_currentSession.IsAlive();
         if (IsLevelRunning || _isAwaited)
             return;
@@ -25,7 +24,7 @@ public sealed partial class GameManager
         _currentSession!.RunLevel();
     }
 
-    /// <summary>Begins the play a moment after the arrival, even if the player does not move: rewards, such as that of the cave he has just left, come only while the play runs.</summary>
+    /// <summary>Begins the play a moment after the arrival, even if the player does nothing: his rewards come only while the play runs.</summary>
     private void RunSoon()
     {
         if (_currentSession is not { } arrived || !CanWalk)
@@ -50,7 +49,7 @@ public sealed partial class GameManager
         _currentSession!.StopLevel();
     }
 
-    /// <summary>Lets the button on the HUD open the settings. While the play runs, it goes on opening the pause.</summary>
+    /// <summary>Lets the button on the HUD open the settings, unless the play runs: then it opens the pause.</summary>
     public void SetSettingsButtonState()
     {
         if (!IsLevelRunning)

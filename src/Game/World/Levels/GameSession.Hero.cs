@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe, his backpack and the map.
 public sealed partial class GameSession
 {
-    private const float Calm = 0.2f;                        // seconds without anything to look at before the hint comes: a speaker may begin right after a celebration
+    private const float Calm = 0.2f;                        // seconds without anything to look at before a hint points at the hero's button: a speaker may begin right after a celebration
 
     public void ShowHero()
     {
@@ -32,12 +32,11 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he
-    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose the fight.
+    // The hint darkens the picture and stops the game. It does not wait for the end of a fight, in which the hero may need the sword at which it points.
     private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 
-    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as nothing else holds the player's attention.</summary>
+    /// <summary>Points at the button that leads to the hero's first equipment, when nothing else holds the player's attention.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSession
 {
     private const float ShowTime = 0.2f;                    // seconds
-    private const float NewsTime = 4;                       // seconds for which the player must have seen a piece of news before it hides
+    private const float NewsTime = 4;                       // seconds for which the player must see a piece of news before it hides
     private const float NewsStep = 0.1f;                    // seconds between two checks whether the player can see the news
     private const float PauseBetweenButtons = 0.15f;        // seconds
     private const int HomeGroup = 1;                        // index of the home's own buttons in _canvasGroups
@@ -121,7 +121,7 @@ public sealed partial class GameSession
     private static Group GroupOf(LoomButton button) => button.GetComponent<Group>() ?? throw new InvalidOperationException($"'{button.SceneObject.Path}' has no group.");
     private static void Show(LoomButton button, float delay) => GroupOf(button).ShowCanvasGroup(delay, ShowTime);
 
-    /// <summary>Hides the news after its time. If the player was in a window or a fight meanwhile, he has the whole time afterwards.</summary>
+    /// <summary>Hides the news when the player has had the time to read it.</summary>
     private IEnumerator<Wait> HideOnceRead(Group news)
     {
         var buttons = news.Transform.Parent!.SceneObject.GetComponent<Group>()!;

@@ -32,7 +32,7 @@ public sealed partial class GameSession : IStoreEntrance
         IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts) =>
         DailyProductsCalculator.FindMissing(requirements, priority, removePlayerAmounts);
 
-    /// <summary>Called once the player has been shown where a mission leads: when it begins, and again in each level that he enters while it lasts.</summary>
+    /// <summary>Called when the player has been shown where a mission leads.</summary>
     public void OnTutorialStarted(string missionId)
     {
         Offers.OnMissionStarted(missionId);

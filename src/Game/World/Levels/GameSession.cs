@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The play in one level, and the part of the HUD that belongs to it. The HUD comes when the play begins, which may be some time after the level was
-/// loaded, see <see cref="GameManager.RunLevel"/>.
-/// </summary>
+/// <summary>The play in one level, and the part of the HUD that belongs to it.</summary>
 public sealed partial class GameSession : Singleton<GameSession>
 {
     [Authored] private Canvas? _canvas;                     // if null, found on this object
@@ -11,7 +8,7 @@ public sealed partial class GameSession : Singleton<GameSession>
 
     private readonly BalanceReport _balance = new();
     private GameSaveData _save = null!;
-    private float? _lateReward;                             // seconds from the beginning of the play to the reward of a mission that is done
+    private float? _lateReward;                             // seconds until the card shows the reward, counted from the beginning of the play
 
     /// <summary>Raised when the reward of the present mission was taken.</summary>
     public event Action? MissionCompleted
@@ -51,7 +48,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void Win() => GameManager.Instance?.CompleteLevel(isWin: true);
     public void Lose() => GameManager.Instance?.CompleteLevel(isWin: false);
 
-    // Missions change the task card through these methods. On an island that has none left, it tells the way home, see PierDistantIslandInfo.
+    // Missions change the task card through these methods.
     public void InitializeTaskCard(TaskCardData data)
     {
         if (_taskCard is null)
@@ -66,14 +63,14 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
     public void HideCard() => _taskCard?.HideCard();
 
-    /// <summary>Tells the card that the mission is done: a player who asks for the reward from now on gets it as soon as it comes.</summary>
+    /// <summary>Tells the card that the reward is about to come.</summary>
     public void AwaitReward()
     {
         if (IsRunning)
             _taskCard?.AwaitReward();
     }
 
-    /// <summary>Shows the reward on the card. There is no card before the play begins, so the reward waits until then.</summary>
+    /// <summary>Shows the reward on the card, but not before the play begins.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
         if (IsRunning)
@@ -144,7 +141,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // The store opens once the player's first steps are over, see RateAppScreen. A player who has done enough missions is past them in any case.
+    // The store opens once the player's first steps are over, see RateAppScreen.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Checks that the settings list every level. The console could not load a level that is missing there, and the program would read it at
-/// the start instead of when the player goes there.
-/// </summary>
+/// <summary>Checks that the settings list every level: the console could not load one that is missing there.</summary>
 internal sealed class LevelListCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -7,14 +7,14 @@ public sealed partial class Location
 {
     private const float AxeDistance = 6;                    // metres ahead of the hero
 
-    /// <summary>Where the princess waits for the hero, the best place first. On a narrow way there is room only before or behind him.</summary>
+    /// <summary>Where the princess waits, seen from the hero. The first free place counts.</summary>
     private static readonly Vector3[] PrincessPlaces = [-2 * Vector3.UnitX, 2 * Vector3.UnitX, 2 * Vector3.UnitZ, -2 * Vector3.UnitZ];
 
     private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
 
     private List<(Debt Debt, int Amount)> _due = [];
 
-    /// <summary>Raised when the hero has arrived, and everything that needs him can begin.</summary>
+    /// <summary>Raised when the hero has arrived.</summary>
     public event Action? WasLoaded;
 
     protected override void OnCreated()

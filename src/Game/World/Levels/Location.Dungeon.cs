@@ -8,9 +8,9 @@ public sealed partial class Location
     private bool _restoredItemsTracked;
     private double _caveStartTime;
     private bool _isInDungeon;
-    private bool _hasFallen;                                // the hero has fallen, so the visit is reported as lost already; foes are still counted
+    private bool _hasFallen;                                // the visit was already reported as lost when the hero fell
 
-    /// <summary>Raised when the hero has got up again in a <see cref="BattleZone"/>, but never in the prologue.</summary>
+    /// <summary>Raised when the hero gets up again in a dungeon.</summary>
     public event Action? PlayerCharacterRevived;
 
     public int TotalEnemies => field > 0 ? field : field = CaveEnemySet.Instance?.Enemies.Count ?? 0;
@@ -27,10 +27,10 @@ public sealed partial class Location
         PlayerCharacter?.Revived += OnPlayerRevived;
     }
 
-    /// <summary>Called when the hero leaves a level that is no island. Reports how his visit to a dungeon went, unless that was done when he fell.</summary>
+    /// <summary>Reports how the visit went, unless the hero has fallen: that was reported at once.</summary>
     private void EndDungeon()
     {
-        // The HUD outlives the level, and has to know that the hero is above the ground again, also after he has fallen or won.
+        // The HUD outlives the level, and has to know that the hero is above the ground again.
         World.Find<GameHudManager>()?.ChangeMain(true);
         if (!_isInDungeon)
             return;

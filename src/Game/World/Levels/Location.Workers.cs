@@ -5,10 +5,7 @@ public sealed partial class Location
 {
     private const string Placement = "offline_mining";
 
-    /// <summary>
-    /// Pays out what was gathered since the player was last here: into the common storage, as far as there is room, the rest to the workers
-    /// themselves. With a full storage nobody has worked.
-    /// </summary>
+    /// <summary>Pays out what the workers have gathered while the player was away. With a full storage they have gathered nothing.</summary>
     public void DoResourceCollectorWork()
     {
         if (_commonStorageName.Length == 0 || GameSaveData.Instance is not { } save)

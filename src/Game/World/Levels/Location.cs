@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
-    private const float ShoreDistance = 2;                  // metres; if no ground is so near to the hero's old place, he comes to the usual one
+    private const float ShoreDistance = 2;                  // metres; if no ground is so near to the hero's old place, he begins at the usual one
     private const float SafeDistance = 10;                  // metres around the hero's old place in which safe ground is looked for, when that place burns or floods
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on the main island.</summary>
+    /// <summary>The princess, if she is in the level.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Location : Singleton<Location>
             // The level may look different since then, and nobody gets out of the sea, or off an islet without his boat.
             if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
                 return start;
-            // The player may have quit while he ran through the embers before a gate. The hero must not stand in them until the picture comes.
+            // The player may have quit while the hero ran through embers. The hero must not stand in them until the picture comes.
             return World.Navigation.TryReach(start, stored, SafeDistance, ~NavMeshLayerMask.Water, out var safe, isCareful: true) ? safe : stored;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);

@@ -66,7 +66,7 @@ internal sealed class SightCheck : IContentCheck
             .Concat(level.GetComponentsInChildren<ResourceHole>(includeInactive: true).Select(static hole => hole.SceneObject))
             .Concat(level.GetComponentsInChildren<ResourceSpawnPoint>(includeInactive: true).Select(static shell => shell.SceneObject)).Distinct();
 
-    /// <summary>Whether a model stands in the way for good: nobody who moves, no tree, which is felled, and no fence or rock that goes when its site is paid.</summary>
+    /// <summary>Whether a model stands there for good, unlike a tree, or a fence that goes when its site is paid.</summary>
     private static bool IsLasting(Model model)
     {
         if (model.Shape is null || model.GetComponent<Animator>() is not null

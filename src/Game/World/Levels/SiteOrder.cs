@@ -19,11 +19,11 @@ internal sealed class SiteOrder
         }
     }
 
-    /// <summary>Whether a thing may stand in the level while a place is still in use. A pad where a price is paid is gone afterwards.</summary>
+    /// <summary>Whether a thing may stand in the level while a place is still in use.</summary>
     public bool Meet(Component thing, SceneObject place) =>
         place.GetComponent<LimitedResourceReceiverBase>() is not { } price || FindTurn(thing) < _turns.GetValueOrDefault(price, int.MaxValue);
 
-    /// <summary>The number of the mission that brings the thing. It is -1 if the thing is there from the start, or if no mission asks for its site, which may be paid at any time.</summary>
+    /// <summary>The number of the mission that brings the thing; -1 if no mission does.</summary>
     private int FindTurn(Component thing) =>
         thing.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver is { } site ? _turns.GetValueOrDefault(site, -1) : -1;
 }

@@ -6,10 +6,10 @@ public enum Attention
 {
     None = 0,
 
-    /// <summary>A page or a dialog is open, on its way or still fading away, or the tide between two levels hides the island.</summary>
+    /// <summary>A page or a dialog is on the screen, or the tide between two levels hides the island.</summary>
     Screen = 1 << 0,
 
-    /// <summary>The camera does not follow the hero: it shows something, comes home from there, or is moved by a story.</summary>
+    /// <summary>The camera does not follow the hero, such as while it shows a place.</summary>
     Camera = 1 << 1,
 
     /// <summary>A headline stands across the screen.</summary>
@@ -33,10 +33,7 @@ public enum Attention
     /// <summary>The hero fights, shoots, pays or digs.</summary>
     Deed = 1 << 8,
 
-    /// <summary>
-    /// The hero has stopped for something: he pays a site, a chest opens, or the player looks into a page. A page that fades away
-    /// does not count, as it may belong to the place from which the hero comes.
-    /// </summary>
+    /// <summary>The hero has stopped for something, such as to pay a site or to look into a page.</summary>
     Stop = 1 << 9,
 
     /// <summary>A button hovers over the island, and the player may be about to press it.</summary>
@@ -48,18 +45,18 @@ public enum Attention
     /// <summary>A small popup tells the player something that he has not had the time to read.</summary>
     Tip = 1 << 12,
 
+    /// <summary>The hero stands at a place that opens in a moment, such as the market's counter.</summary>
+    Visit = 1 << 13,
+
     /// <summary>Something is to be read.</summary>
     Words = Headline | Talk,
 
     /// <summary>The player does not see the island around the hero, and would miss a celebration there.</summary>
     Elsewhere = Screen | Camera,
 
-    /// <summary>
-    /// What the player watches while his hero may walk on. If the hero has stopped for something else, no door, market or trader opens by itself
-    /// before it is over.
-    /// </summary>
+    /// <summary>What the player watches while his hero may walk on.</summary>
     Show = Camera | Words | Reward,
 
     /// <summary>What the player is about to do or to read: the camera does not leave it to show something new.</summary>
-    Concerns = Deed | Offer | Words | Tip,
+    Concerns = Deed | Offer | Words | Tip | Visit,
 }

@@ -8,7 +8,7 @@ public static class BossFall
     /// <summary>Seconds until the boss lies there, and his treasure pours out.</summary>
     public const float ThudTime = 1.1f;
 
-    /// <summary>Seconds of silence until the hero can open the boss's chest.</summary>
+    /// <summary>Seconds until the hero can open the boss's chest. No music plays until then.</summary>
     public const float TreasureTime = 2.4f;
 
     private const float Time = 3;                   // seconds, like all times here

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The one place that knows what the player looks at. Whatever comes up by itself asks here first, so that things come one after the
-/// other; a search for <c>Eye.</c> shows everything in the game that waits for the player's eye.
-/// </summary>
+/// <summary>Knows what the player looks at. Whatever comes up by itself asks here first, so that things come one after the other.</summary>
 public static class Eye
 {
     private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
@@ -23,10 +20,9 @@ public static class Eye
         return false;
     }
 
-    /// <summary>Whether the player looks at and does none of this now.</summary>
     public static bool IsFree(Attention claims) => !IsOn(claims);
 
-    /// <summary>Whether something may show itself now, if it gives way to great moments and to all that the claims name.</summary>
+    /// <summary>Whether something may show itself now, without disturbing a great moment or one of the claims.</summary>
     /// <param name="joys">The lowest rank of the moments to which it gives way.</param>
     public static bool IsFree(MomentRank joys, Attention claims = Attention.None) => Moments.Current.Rest(joys) <= 0 && !IsOn(claims);
 
@@ -63,6 +59,7 @@ public static class Eye
         Attention.Feast => World.Current.Find<Festivity>() is { } feast && Doings.Current.Hero is { } hero
             && Vector3.DistanceSquared(feast.Transform.Position, hero.Transform.Position) < FeastReach * FeastReach,
         Attention.Tip => IsTipNew(),
+        Attention.Visit => Visit.Current.IsExpecting,
         _ => false,
     };
 
@@ -72,7 +69,6 @@ public static class Eye
             return false;
         for (var i = 0; i < words.Count; i++)
         {
-            // A text that stands there much longer than anybody reads it is only a sign: nothing waits for its end.
             if (words[i].SeenTime <= MostReadings * words[i].ReadingTime)
                 return true;
         }

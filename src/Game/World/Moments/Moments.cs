@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Keeps great moments apart. While one plays, smaller and equal ones wait with what they show; the hero never waits, and what
-/// is won is won at once.
-/// </summary>
+/// <summary>Keeps great moments apart: while one plays, smaller and equal ones wait.</summary>
 public sealed class Moments
 {
     private readonly double[] _ends = new double[(int)MomentRank.Triumph + 1];
@@ -17,10 +14,10 @@ public sealed class Moments
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
 
-    /// <summary>Seconds until everything that was won has flown to the HUD. In a pause the flight stands still, and so does this number.</summary>
+    /// <summary>Seconds until everything that was won has flown to the HUD.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
-    /// <summary>Shows a headline across the screen, after those that are there already. Without a HUD it does nothing.</summary>
+    /// <summary>Shows a headline across the screen, after those that are there already.</summary>
     /// <param name="seconds">How long the headline stays.</param>
     public static void Announce(string text, float seconds)
     {
@@ -43,7 +40,6 @@ public sealed class Moments
             Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString(key), value), seconds);
     }
 
-    /// <summary>Begins a moment of this rank.</summary>
     public void Begin(MomentRank rank, float seconds)
     {
         ref var end = ref _ends[(int)rank];
@@ -53,7 +49,7 @@ public sealed class Moments
     /// <summary>Notes that something won flies to the HUD, and for how many seconds from now on.</summary>
     public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
-    /// <summary>Seconds until a moment of that rank may begin, as all equal and greater ones are over.</summary>
+    /// <summary>Seconds until a moment of this rank may begin.</summary>
     public float Rest(MomentRank rank)
     {
         if (rank == MomentRank.Gain)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A thing that comes to the island while the player looks on: it pops up, with a sound that differs from its neighbours'.</summary>
+/// <summary>A thing that pops up on the island while the player looks on.</summary>
 public sealed class PopUp : Component
 {
     private const float Time = 0.4f;                // seconds
     private const float Stagger = 0.12f;            // seconds from one thing to its neighbour
     private const float HeadlineTime = 1.1f;        // seconds
 
-    [Authored] private bool _isFar;                 // the thing waits until the player sees its place; if the place is out of sight, the camera shows it
+    [Authored] private bool _isFar;                 // the camera first shows the thing's place, if that is out of sight
     [Authored(Names = typeof(TextNames))] private string _headline = "";        // names the kind of thing, and how many of them are there now
 
     [Authored] private float _room;                 // metres around the thing from which the hero has to go first, or he would be stuck in it

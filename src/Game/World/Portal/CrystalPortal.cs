@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The old portal. When three stones open it, the ground shakes, and the camera watches for seven seconds.</summary>
+/// <summary>The old portal, which opens when its stones are set.</summary>
 public sealed class CrystalPortal : Component
 {
     private const float FadeTime = 0.1f;                    // seconds, like all times here

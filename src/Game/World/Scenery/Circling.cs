@@ -8,7 +8,7 @@ public sealed class Circling : Component
     private const float Dodge = 4;              // metres a second at which the animal gets out of the hero's way
 
     [Authored] private float _radius = 9;
-    [Authored] private float _roundTime = 14;   // seconds; below 0 the other way round
+    [Authored] private float _roundTime = 14;   // seconds for one round; below 0 the other way round
     [Authored] private float _lift = 0.6f;      // metres up and down
     [Authored] private float _lean = 18;        // degrees into the turn
     [Authored] private float _berth;            // metres that the animal keeps beside the hero in the picture; 0 if it may cover him
@@ -36,7 +36,7 @@ public sealed class Circling : Component
             KeepAside();
     }
 
-    /// <summary>Keeps the animal on the side of the hero on which the middle of its circle lies. So it covers neither him nor the door at which he stands.</summary>
+    /// <summary>Keeps the animal from covering the hero in the picture.</summary>
     private void KeepAside()
     {
         if (World.Find<IGameplayCamera>()?.Camera is not { } camera || Location.Instance?.PlayerCharacter is not { } hero)

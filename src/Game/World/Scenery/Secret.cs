@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that looks as if something were behind it. The hero gets a find if he waits there, at many places already in passing, and another one after a long while.</summary>
+/// <summary>A place that looks as if something were behind it. The hero finds something there from time to time.</summary>
 public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private ResourceType _find;

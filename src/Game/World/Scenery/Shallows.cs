@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Shallows : Component
 {
     [Authored] private List<Vector3> _course = [];          // points on the surface of the water, from bend to bend
-    [Authored] private float _reach = 1;                    // metres to both sides
+    [Authored] private float _reach = 1;                    // metres to each side of the course
     [Authored] private float _depth = 0.2f;
     [Authored] private Transform _foam = null!;
 

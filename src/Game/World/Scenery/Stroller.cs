@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An animal that walks about the place where it stands at first, with a rest now and then.</summary>
+/// <summary>An animal that strolls around its place.</summary>
 public sealed class Stroller : Component
 {
     [Authored] private float _range = 4;        // metres

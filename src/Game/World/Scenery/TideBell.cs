@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>A bell that rings shortly before the tide floods a field, so that the hero can leave it in time.</summary>
+/// <summary>A bell that rings shortly before the tide floods a field.</summary>
 public sealed class TideBell : Component
 {
-    private const float Leap = 0.05f;               // metres; water that rises so much in one tick has only just been put in its place
+    private const float Leap = 0.05f;               // metres; water that rises so much in one tick is no tide, but was moved there
 
     [Authored(IsMain = true)] private List<Transform> _waters = [];
-    [Authored] private float _mark = -0.44f;        // the height that rising water has three seconds before it is over the field
+    [Authored] private float _mark = -0.44f;        // metres; the height that rising water has three seconds before it floods the field
 
     private float[] _levels = [];
     private Animator? _animator;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A dummy that the hero can strike like a foe, and that never falls. He strikes it only when he stands before it and has nothing else to do.</summary>
+/// <summary>A dummy that the hero can strike like a foe, and that never falls.</summary>
 public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 {
-    private const float Strength = 1e6f;            // more than any blow takes; the health is back at once
+    private const float Strength = 1e6f;            // more health than any blow takes
 
     [Authored] private CharacterHealth _target = null!;     // what the hero's weapon aims at while it is switched on
     [Authored] private Transform _body = null!;

@@ -30,8 +30,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         });
     }
 
-    // When a level loads, the boat touches the beach for a moment before the missions hide the boat. If the list kept that beach, it would be there
-    // twice later, and the player could go ashore from the open sea.
+    // A boat that is switched off touches no beach. If the list kept one, the player could later go ashore from the open sea.
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -9,7 +9,6 @@ public sealed class GetOnBoatButton : HoveringButton
 
     protected override bool IsRefuge => true;
 
-    /// <param name="anchor">The place in the level over which it hovers.</param>
     public static GetOnBoatButton Create(GetOnBoatHandler handler, Transform anchor)
     {
         var button = GetOnBoatButtonFactory.Instance.Create();

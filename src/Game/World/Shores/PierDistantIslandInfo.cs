@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points to the ship, or in the hollow to the lift, once all missions of the level are done, also when the player comes back later.</summary>
+/// <summary>Points to the way out of the level, mostly the ship, once all missions there are done.</summary>
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
@@ -49,7 +49,7 @@ public sealed class PierDistantIslandInfo : Component
         World.Tweens.Kill(this);
     }
 
-    // Points to the ship when the player comes back to a finished island. He knows the ship, so the camera stays with the hero.
+    // A player who comes back to a finished island knows the way out, so the camera stays with the hero.
     private IEnumerator<Wait> PointBack()
     {
         yield return Location.WaitForSpawnPlayer;
@@ -59,7 +59,7 @@ public sealed class PierDistantIslandInfo : Component
 
     private IEnumerator<Wait> Lead()
     {
-        // If the boss's chest still holds the portal stone, the way leads there first: a player who sailed home without it would have to come back.
+        // If the boss's chest still holds a stone, the way leads there first: a player who sailed home without the stone would have to come back.
         if (FindStone() is { } chest)
         {
             ShowErrand("take_stone_home_key");

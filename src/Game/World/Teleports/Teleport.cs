@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A stone that carries the hero to another stone of the level. A stone is awake as soon as it can be used. If more than two are awake, the
-/// player chooses one.
-/// </summary>
+/// <summary>A stone that carries the hero to another stone of the level. A stone that can be used is awake.</summary>
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
@@ -19,18 +16,17 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
     private bool _active = true;                                            // off while the hero still stands where he has arrived
-    private bool _isOnWay;                                                  // the arrow showed the way through this stone when the hero stopped here; an arrow that comes later does not count
+    private bool _isOnWay;                                                  // whether the arrow led through this stone when the hero stopped here
 
     /// <summary>How many stones of the level are awake.</summary>
     public static int Count => Awake.Count;
 
-    /// <summary>What the player reads about the way from here. None if there is no way or a choice, or if the hero has only just come out here.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
-    /// <summary>Whether the arrow points to the stone, or to something to which the stone is the way.</summary>
+    /// <summary>Whether the arrow points to the stone, or leads through it.</summary>
     public bool IsGoal => _isOnWay || Visit.IsGoal(Transform);
 
-    /// <summary>Whether the hero works beside the stone, as at a tree, and has not come to travel. With more than two stones he is asked anyway.</summary>
+    /// <summary>Whether the hero works beside the stone, such as at a tree, and has not come to travel.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
@@ -40,10 +36,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     public static bool IsActive(string id) => GetInstance(id) is not null;
     public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
 
-    /// <summary>
-    /// The stone to which the hero goes first, as it spares him a long way; none if he is quicker on foot, or has a choice of stones. The ways
-    /// on foot are measured, as a goal right across the water may be far away. So ask seldom.
-    /// </summary>
+    /// <summary>The stone that spares the hero a long way, while just two are awake. The ways on foot are measured, so ask seldom.</summary>
     public static Teleport? FindShortcut(Vector3 here, Vector3 goal)
     {
         if (Awake is not [var one, var other])

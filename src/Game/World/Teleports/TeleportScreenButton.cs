@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A teleport stone on the map. The map shows only stones that are awake.</summary>
+/// <summary>A stone on the map of the level.</summary>
 public sealed class TeleportScreenButton : Component
 {
     private const float GlowTime = 0.6f;                        // seconds from the smallest to the largest glow, and as many back

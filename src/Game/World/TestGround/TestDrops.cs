@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Drops the next thing at each visit: an item, a tool on offer, experience, health, a blueprint, goods, and what lies in a hole.</summary>
+/// <summary>Drops another kind of thing at each visit.</summary>
 public sealed class TestDrops : ResourceCollectorTrigger
 {
     private const int Experience = 10;

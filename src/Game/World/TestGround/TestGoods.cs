@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Moves goods in ways that do not occur in the game itself: a hole without fossils opens, fruit falls, and a backpack flies here from the hero.</summary>
+/// <summary>Moves goods in ways that do not occur in the game itself.</summary>
 public sealed class TestGoods : ResourceCollectorTrigger
 {
     private const string Placement = "test_goods";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lays out a backpack and a pet, which lie on the ground nowhere else. Each visit brings the next ones.</summary>
+/// <summary>Lays out a backpack and a pet. Each visit brings the next ones.</summary>
 public sealed class TestPickups : ResourceCollectorTrigger
 {
     private const float Distance = 1.6f;                // metres to either side

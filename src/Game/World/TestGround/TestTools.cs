@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lays out those of its tools that the hero does not own yet.</summary>
 public sealed class TestTools : ResourceCollectorTrigger
 {
-    private const float Distance = 1.6f;                // metres between them
+    private const float Distance = 1.6f;                // metres from one tool to the next
 
     [Authored(IsMain = true)] private List<UpgradeType> _tools = [];
 

@@ -34,7 +34,7 @@ public sealed class IslandZoneUpdateContainer
         _clearedZones[zoneId] = null;
     }
 
-    /// <summary>The element has been used up; the zone remembers it until the next one opens.</summary>
+    /// <summary>Notes that the element is used up.</summary>
     public void ClearActiveElement(string zoneId, string elementId)
     {
         _zones[zoneId] = null;

@@ -36,6 +36,5 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
             record.ClearActiveElement(zone.Id, Id);
     }
 
-    /// <summary>Called when the place is switched on again.</summary>
     protected virtual void OnEnableAgain() { }
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Game;
 
-/// <summary>A component that can be found by its key, together with all others of its class that are switched on and have the same key.</summary>
+/// <summary>A component that can be found by its class and its key while it is switched on.</summary>
 public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey : class where T : ZoneMultyInstanceBehaviour<TKey, T>
 {
     /// <summary>The key of this component; none if it stands alone.</summary>

@@ -148,6 +148,27 @@ public sealed class LastStepTests
         Assert.Equal(place, level.Hero.Position);
     }
 
+    [Theory]
+    [InlineData(1.1f, true)]                                // the new workshop's mat is smaller than the site was
+    [InlineData(3.5f, false)]
+    public void WhoHasPaidForAWorkshopStepsOntoItsMatWhenHeIsSentThere(float x, bool isOpened)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_House");
+        var player = new Player(level);
+        player.Begin();
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("House")[0];
+        level.Save.Backpack.AddResource(ResourceType.Wood, site.GetLeftAmount(ResourceType.Wood), "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
+        level.Walk(Key.Down, 0.05f);
+        Assert.True(player.Wait(() => site.IsFull, 8));
+        level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position + new Vector3(x, 0, -0.9f));
+        Assert.True(player.Wait(() => World.Current.Find<TaskCard>()!.IsTurned, 10));
+        player.Rest(1);
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!);
+        Assert.Equal(isOpened, player.Wait(UIScreenLayout.IsOpen<UpgradeScreen>, 10));
+    }
+
     private static Arena Visit(float x, float z)
     {
         var arena = new Arena(FormattableString.Invariant($"/Door: {{ prefab: DoorMat, position: {x} 0 {z}, UpgradeScreenTrigger: }}"));

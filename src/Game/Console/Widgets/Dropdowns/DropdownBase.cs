@@ -22,7 +22,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
 
     public event Action<TSelf>? ValueChanged;
 
-    /// <summary>The items. When they are replaced, nothing stays selected.</summary>
+    /// <summary>When the items are replaced, none of them is selected.</summary>
     public DropdownItemsCollection<TValue> Items
     {
         get;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The items of a dropdown. The widget uses <see cref="OptionsList"/> itself, so items that are added later appear there too.</summary>
+/// <summary>The items of a dropdown, which also shows items that are added later.</summary>
 public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.Collection<DropdownItem<T>>
 {
     public List<string> OptionsList { get; } = [];
@@ -25,7 +25,6 @@ public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.
 
     public bool Contains(T value) => IndexOf(value) >= 0;
 
-    /// <summary>Removes the first item with a value. False if there is none.</summary>
     public bool Remove(T value)
     {
         if (IndexOf(value) is not (>= 0 and var index))

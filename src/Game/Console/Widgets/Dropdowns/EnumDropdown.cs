@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A dropdown with the members of an enumeration: all of them, unless code adds only certain ones.</summary>
+/// <summary>A choice from the members of an enumeration.</summary>
 public sealed class EnumDropdown<T> : DropdownBase<EnumDropdown<T>, T>, IConsoleOpeningHandler where T : struct, Enum
 {
     public EnumDropdown<T> AddAllEnumItems() => AddItems(Enum.GetValues<T>());

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that the developer can write. Setting <see cref="Value"/> by code raises no event.</summary>
+/// <summary>A value that the developer can write.</summary>
 public abstract class InputFieldBase<TSelf, TValue>(IConsoleWidget view, TValue value) : ViewedWidget(view), IValueApi<TValue>, IValueChangedApi<TSelf>, IEndEditChangedApi<TSelf>
     where TSelf : InputFieldBase<TSelf, TValue>
 {
@@ -25,7 +25,6 @@ public abstract class InputFieldBase<TSelf, TValue>(IConsoleWidget view, TValue 
             ValueChanged?.Invoke((TSelf)this);
     }
 
-    /// <summary>Shows the value in the field.</summary>
     protected abstract void Show();
 
     /// <summary>Takes the value that the developer is still writing, and leaves his text as it is.</summary>

@@ -26,7 +26,7 @@ public abstract class SingleValueInputField<TSelf, TValue> : InputFieldBase<TSel
     protected abstract bool TryConvertStringToValue(string text, out TValue value);
     protected abstract string ConvertValueToString(TValue value);
 
-    /// <summary>Whether the text is left as it is while the developer writes, even if its value would be shown in another way.</summary>
+    /// <summary>Whether the text must stay as it is, because the developer has not finished writing.</summary>
     protected virtual bool IsUnfinished(string text) => false;
 
     protected sealed override void Show()

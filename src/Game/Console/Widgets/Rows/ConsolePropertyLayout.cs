@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A row that begins with a title. The title is pale while nothing in the row can be used.</summary>
+/// <summary>A row that begins with a title.</summary>
 public sealed class ConsolePropertyLayout : IConsoleContainerWidget
 {
     private readonly ConsoleHorizontalLayout _row = ConsoleHorizontalLayout.Create();

@@ -1,7 +1,6 @@
 namespace Tidemark.Game;
 
 /// <summary>How the animals of a kind move, and how much health they have.</summary>
-/// <typeparam name="T">The enumeration of the kinds.</typeparam>
 public abstract class BaseAnimalDescriptor<T>
 {
     [field: Authored] public T Type { get; private set; } = default!;

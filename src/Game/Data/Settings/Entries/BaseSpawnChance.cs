@@ -5,6 +5,6 @@ public abstract class BaseSpawnChance
 {
     [Authored] private float _chance;
 
-    /// <summary>How likely the drop is in comparison with the others, including the hero's boosts. In a <see cref="ResourceChestSpawnPreset"/> it is a chance from 0 to 1.</summary>
+    /// <summary>The weight of the drop among the others. In a <see cref="ResourceChestSpawnPreset"/> it is a chance from 0 to 1.</summary>
     public virtual float Chance => _chance;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A kind of enemy. Values that grow with the enemy level are methods.</summary>
+/// <summary>A kind of enemy.</summary>
 public sealed class EnemyDescriptor
 {
     [Authored] private float _damage;
@@ -25,6 +25,6 @@ public sealed class EnemyDescriptor
     public float GetDamage() => _damage + Growth.GetDamageIncrement(_difficultyMultiplier);
     public float GetHealth() => _health + Growth.GetHealthIncrement(_difficultyMultiplier);
 
-    /// <summary>The health that a wounded enemy regains in a second, also while the hero is away.</summary>
+    /// <summary>The health that a wounded enemy regains in a second.</summary>
     public float GetHealthRestore() => _healthRestore + Growth.GetHealthRestoreIncrement(_difficultyMultiplier);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The special attack of a kind of foe.</summary>
+/// <summary>The special attack of a kind of enemy.</summary>
 public sealed class EnemySuperAttackDescriptor
 {
     [Authored] private float _damage;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How much stronger all enemies and traps are at a higher enemy level, which the save keeps near the hero's own.</summary>
+/// <summary>How much stronger enemies and traps get with the enemy level.</summary>
 public sealed class EnemyUpgradeDescriptor
 {
     [Authored] private float _healthIncrementPower = 1;
@@ -15,7 +15,7 @@ public sealed class EnemyUpgradeDescriptor
             ? settings.IntroEnemyLevel
             : GameSaveData.Instance?.EnemyLevelIndex ?? 0;
 
-    /// <summary>The value at the present enemy level. A half is rounded to the even number.</summary>
+    /// <summary>The value at the present enemy level.</summary>
     public float CalculatePower(float value, float power) => MathF.Round(MathF.Pow(LevelIndex, power) * value);
 
     /// <param name="multiplier">How much faster this kind grows than others.</param>

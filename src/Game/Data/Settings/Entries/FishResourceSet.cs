@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A number of fish of one kind: those that one catch brings, or those that swim at a place.</summary>
+/// <summary>A number of fish of one kind.</summary>
 public sealed class FishResourceSet
 {
     [field: Authored] public FishResourceType Type { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How many units of one gem the exchange takes for a single unit of other goods.</summary>
+/// <summary>How many gems of one kind the exchange takes for one piece of other goods.</summary>
 public sealed class GemsExchangeRate
 {
     [field: Authored] public ResourceType TypeFrom { get; private set; } = ResourceType.Sapphire;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>All that the settings say about one kind of goods. A value that is 0 or missing does not apply to these goods.</summary>
+/// <summary>The main settings of one kind of goods. A number that is 0 or missing does not apply to them.</summary>
 public sealed partial class GoodsDescriptor
 {
     private const float Soon = 60;                      // seconds
@@ -14,7 +14,7 @@ public sealed partial class GoodsDescriptor
     /// <summary>Where hints send a player who lacks these goods.</summary>
     [field: Authored] public GoodsOrigin Origin { get; private set; }
 
-    /// <summary>Whether these are everyday goods: the hero loses some when he is beaten in a cave, and <see cref="DailyProducts"/> may offer them.</summary>
+    /// <summary>Whether these are everyday goods, of which the hero loses some when he is beaten in a cave.</summary>
     [field: Authored] public bool IsCommon { get; private set; }
 
     /// <summary>Coins that the market pays for one piece.</summary>
@@ -26,10 +26,10 @@ public sealed partial class GoodsDescriptor
     /// <summary>Whether the goods grow back so soon that nobody misses a piece.</summary>
     public bool ComesBackSoon => ReviveTime is > 0 and <= Soon;
 
-    /// <summary>How many pieces a mine or factory makes in a minute.</summary>
+    /// <summary>How many batches a mine or factory makes in a minute.</summary>
     [field: Authored] public float ResourcesPerMinute { get; private set; }
 
-    /// <summary>How many pieces of raw goods a factory uses for one piece; 0 for a mine.</summary>
+    /// <summary>Pieces of each raw material that a factory uses for one batch; 0 for a mine.</summary>
     [field: Authored] public int FromCount { get; private set; }
 
     /// <summary>The upgrade that gives the mine or factory of these goods more room.</summary>
@@ -38,7 +38,7 @@ public sealed partial class GoodsDescriptor
     /// <summary>The boost that gives the mine or factory more room.</summary>
     [field: Authored] public StatType CapacityBonus { get; private set; } = StatType.None;
 
-    /// <summary>Whether these goods have a counter in the HUD's column. Money has its counters elsewhere; other goods count only in the sum at its end.</summary>
+    /// <summary>Whether these goods can have a counter in the HUD's column of goods.</summary>
     [field: Authored] public bool IsCounted { get; private set; } = true;
 
     [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }

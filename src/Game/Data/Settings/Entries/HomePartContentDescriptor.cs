@@ -11,7 +11,6 @@ public sealed class HomePartContentDescriptor : BaseHomePartDescriptor
 
     public static HomePartContentDescriptor Create(string id) => new() { Id = id };
 
-    /// <summary>Sets the type of pieces that hang on walls.</summary>
     public void AssignWallType()
     {
         if (Tag == WallTag || ScreenType == HomeScreenType.Wall)

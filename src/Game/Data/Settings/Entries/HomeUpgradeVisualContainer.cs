@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a level of the home brings, with the name of the room that it opens.</summary>
+/// <summary>What the next level of the home brings.</summary>
 public sealed class HomeUpgradeVisualContainer
 {
     [field: Authored] public Sprite? Image { get; private set; }

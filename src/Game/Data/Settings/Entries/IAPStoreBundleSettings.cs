@@ -8,9 +8,9 @@ public sealed class IAPStoreBundleSettings
     [field: Authored] public IAPStoreColorType ColorType { get; private set; }
     [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];
 
-    /// <summary>Whether the bundle's screen opens by itself when its trader first appears, and after how many seconds.</summary>
+    /// <summary>Whether the bundle's screen opens by itself when its trader first appears.</summary>
     [field: Authored] public bool ShowOnEnable { get; private set; }
-    [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;
+    [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;      // seconds
 
     /// <summary>The discount in percent.</summary>
     [field: Authored] public int SaleValue { get; private set; }

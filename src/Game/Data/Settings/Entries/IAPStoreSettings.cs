@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All that the store sells, by its sections.</summary>
+/// <summary>What the store sells, by its sections.</summary>
 public sealed class IAPStoreSettings
 {
     [Authored] private List<IAPStoreBundleSettings> _bundles = [];
@@ -20,7 +20,7 @@ public sealed class IAPStoreSettings
     public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
     public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
 
-    /// <summary>The packs of gold for which the gold trader comes from time to time. The store sells them at the price in <see cref="Golds"/>.</summary>
+    /// <summary>The packs of gold for which the gold trader comes.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
 
     public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
@@ -46,6 +46,6 @@ public sealed class IAPStoreSettings
     public IAPResourceOfferSettings? GetOfferResourcesSettings(string? id) =>
         string.IsNullOrWhiteSpace(id) ? null : _offerResources.Find(offer => offer.ProductId == id);
 
-    /// <summary>The discount of an offer in percent; 0 without one.</summary>
+    /// <summary>The discount of an offer in percent.</summary>
     public int GetSaleValue(string? id) => GetOfferResourcesSettings(id)?.SaleValue ?? GetBundleSettingsByID(id)?.SaleValue ?? 0;
 }

@@ -7,7 +7,7 @@ public sealed class InventoryItemEconomyDescriptor : BaseInventoryItemDescriptor
 
     [field: Authored] public EquipmentItemType Type { get; private set; }
 
-    /// <summary>How good the item is among all items for the same place on the hero, from 1 to 4.</summary>
+    /// <summary>How good the item is among those of its type, from 1 to 4.</summary>
     [field: Authored] public int Tier { get; private set; } = 1;
 
     [field: Authored] public List<GameSettings.Boost> Boosts { get; private set; } = [];

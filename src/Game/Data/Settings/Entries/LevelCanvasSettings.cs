@@ -3,9 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What the HUD hides or adds in one level.</summary>
 public sealed class LevelCanvasSettings
 {
-    /// <summary>The level's scene.</summary>
     [field: Authored(Names = typeof(LevelNames))] public string Name { get; private set; } = "";
-
     [field: Authored] public bool HideHeroButton { get; private set; }
     [field: Authored] public bool HideInventoryButton { get; private set; }
     [field: Authored] public bool HideHomeFakeButton { get; private set; }

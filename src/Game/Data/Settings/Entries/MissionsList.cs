@@ -10,7 +10,6 @@ public sealed class MissionsList
     [field: Authored(Names = typeof(LevelNames))] public string LevelName { get; private set; } = "";
     [field: Authored] public List<string> Missions { get; private set; } = [];
 
-    /// <summary>Adds a mission at the end, unless the level has it already.</summary>
     public void AppendMission(string mission)
     {
         if (!Missions.Contains(mission))

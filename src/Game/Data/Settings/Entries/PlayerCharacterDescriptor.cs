@@ -13,7 +13,7 @@ public sealed class PlayerCharacterDescriptor
 
     [field: Authored] public float PlayerSpeed { get; set; } = 5;
 
-    /// <summary>Whether the hero may walk instead of run. The console sets this.</summary>
+    /// <summary>Whether the hero may walk instead of run.</summary>
     public bool AllowWalking { get; set; }
 
     /// <summary>The hero while he carries an animal: slower, and with all other values at their defaults.</summary>

@@ -5,9 +5,7 @@ public class ProductEconomyDescriptor : ProductDescriptor
 {
     [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];
 
-    /// <summary>The experience for building this product.</summary>
     [field: Authored] public int Xp { get; private set; }
-
     [field: Authored] public bool BlueprintRequired { get; private set; }
 
     /// <summary>Products that stay closed until this one is bought.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How many coins a batch of goods is worth: the market pays that, and the daily prices of the store follow from it.</summary>
+/// <summary>How many coins a batch of goods is worth.</summary>
 public sealed class ResourceExchangeRate
 {
     [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;

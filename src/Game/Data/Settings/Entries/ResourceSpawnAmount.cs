@@ -8,6 +8,5 @@ public sealed class ResourceSpawnAmount
 
     [field: Authored] public ResourceType ResourceType { get; private set; }
 
-    /// <summary>A random amount. The lowest and the highest are both possible.</summary>
     public int GetAmount() => World.Current.Random.Range(_minValue, _maxValue + 1);
 }

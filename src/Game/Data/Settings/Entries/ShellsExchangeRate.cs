@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How many units of one shell the exchange takes for a single unit of other goods.</summary>
+/// <summary>How many shells of one kind the exchange takes for one piece of other goods.</summary>
 public sealed class ShellsExchangeRate
 {
     [field: Authored] public ResourceType TypeFrom { get; private set; } = ResourceType.Shell;

@@ -12,12 +12,10 @@ public sealed class UpgradeContentDescriptor
     /// <summary>The goods for which the upgrade makes room; None for all other upgrades.</summary>
     [field: Authored] public ResourceType Goods { get; init; } = ResourceType.None;
 
-    /// <summary>The upgrade's own picture, else the picture of its goods, or of the model with the upgrade's name.</summary>
     public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);
-
     public Sprite? BoostIcon => _boostIcon ?? Icon;
     public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";
 
-    /// <summary>The mission that makes the upgrade available; empty if it always is.</summary>
+    /// <summary>The mission with which the upgrade becomes available.</summary>
     [field: Authored(Names = typeof(MissionNames))] public string MissionLock { get; private set; } = "";
 }

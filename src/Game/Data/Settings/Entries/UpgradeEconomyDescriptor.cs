@@ -8,16 +8,13 @@ public sealed class UpgradeEconomyDescriptor
     [Authored] private int _roundPriceTo = 10;
 
     [field: Authored] public UpgradeType UpgradeType { get; private set; }
-
-    /// <summary>The level at the start of a new game.</summary>
     [field: Authored] public int InitialLevel { get; private set; }
 
-    /// <summary>The price of reaching a level, rounded down. A price below the first round number becomes 0.</summary>
+    /// <summary>The price of reaching a level, rounded down.</summary>
     public int GetPrice(int level) => _roundPriceTo == 0 ? 0 : (int)MathF.Round(_priceProgression.GetValue(level)) / _roundPriceTo * _roundPriceTo;
 
     public float GetValue(int level) => _valueProgression.GetValue(level);
 
-    /// <summary>A copy of these prices and values for another upgrade.</summary>
     public UpgradeEconomyDescriptor For(UpgradeType type)
     {
         var copy = (UpgradeEconomyDescriptor)MemberwiseClone();

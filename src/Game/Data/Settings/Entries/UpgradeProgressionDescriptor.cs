@@ -9,7 +9,6 @@ public sealed class UpgradeProgressionDescriptor
     [Authored] private float _valueToMul;
     [Authored] private List<float> _fixedSequence = [];
 
-    /// <summary>The value at a level: 0 below level 1, the initial value at level 1.</summary>
     public float GetValue(int level)
     {
         var steps = level - 1;
@@ -17,7 +16,6 @@ public sealed class UpgradeProgressionDescriptor
             return 0;
 
         double value = _initialValue;
-        // With a list, the factor is applied last; without one, it is applied before anything is added.
         for (var i = 0; i < steps && _fixedSequence.Count > 0; i++)
             value += _fixedSequence[Math.Min(i, _fixedSequence.Count - 1)];
         if (_valueToMul > 1)

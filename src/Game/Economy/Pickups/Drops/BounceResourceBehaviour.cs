@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Pops up on the spot, out of a puff of smoke.</summary>
+/// <summary>Lets a pickup pop up on the spot, out of a puff of smoke.</summary>
 public sealed class BounceResourceBehaviour : ResourceBehaviour
 {
     private const float PopTime = 0.2f;

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Lets a pickup jump out in an arc and come to rest nearby.</summary>
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 5;            // metres from the pickup's target to the ground on which it lands, at most
-    private const float Beside = 0.2f;              // metres that a pickup may lie beside the ground on which the hero can walk, and still be in his reach
+    private const float GroundReach = 5;            // metres at most from the pickup's target to the ground on which it lands
+    private const float Beside = 0.2f;              // metres that a pickup may lie beside ground on which the hero can walk
     private const float Stride = 0.5f;              // metres between two places that are tried
 
     [Authored] private float _time = 1;
@@ -31,14 +31,11 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
         yield return Wait.For(RotateRoutine());
     }
 
-    /// <summary>
-    /// Finds a place where the hero can take the pickup. He could not fetch it from the surf, from inside a house or from the top of a hill, and
-    /// would not look for it behind a house or a hill. A pickup that would land there falls towards him instead.
-    /// </summary>
+    /// <summary>Looks for ground from which the hero can take the pickup. He could not fetch it from the surf or from inside a house.</summary>
     private Vector3 FindGround(Vector3 target)
     {
         var hero = Location.Instance?.PlayerCharacter is { } player ? player.Transform.Position : Aim;
-        // If the hero can reach nothing near, as when a worker is busy on another island, the ground around the pickup's aim will do.
+        // A worker may be busy far from the hero. Then the ground around the pickup's aim will do.
         if (!TryReach(hero, target, out var nearest) && !TryReach(hero = Aim, target, out nearest))
             return target with { Y = 0 };
         if (IsBeside(nearest, target))

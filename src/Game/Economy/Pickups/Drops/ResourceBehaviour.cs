@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How a pickup moves from the moment it was made: most jump out, come to rest and turn there; a fish swims.</summary>
+/// <summary>How a pickup moves until it is taken: most jump out and then turn on the spot, but a fish swims.</summary>
 public abstract class ResourceBehaviour : Component
 {
     private const float TurnSpeed = 180;            // degrees a second
@@ -30,7 +30,6 @@ public abstract class ResourceBehaviour : Component
 
     protected abstract IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready);
 
-    /// <summary>Goes straight to a place.</summary>
     protected IEnumerator<Wait> MoveRoutine(Vector3 target, float time)
     {
         var start = Transform.Position;
@@ -42,7 +41,6 @@ public abstract class ResourceBehaviour : Component
         }
     }
 
-    /// <summary>Keeps the pickup turning for as long as it lies there, and tilts its model.</summary>
     protected virtual IEnumerator<Wait> RotateRoutine()
     {
         var tilt = Quaternion.CreateFromAxisAngle(_meshRotationAxis, float.DegreesToRadians(_meshRotationAngle));

@@ -1,23 +1,21 @@
 namespace Tidemark.Game;
 
-/// <summary>A building of the settlement that the player uses: a button shows over it while he stands there.</summary>
+/// <summary>A building of the settlement. While the hero stands there, a button shows over it.</summary>
 public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
 {
     [Authored] private SettlementControlButton.ControlType _type;
     [Authored] private Transform? _anchor;
 
     private SettlementControlButton? _controlButton;
-    private GameSaveData? _save;                        // the save; while the button is there, the building listens to it for new blueprints
+    private GameSaveData? _save;                        // the save to which the building listens while the button is there
 
     public Transform Anchor => _anchor ?? Transform;
 
-    /// <summary>Whether the button shows over the building. Asked when the player comes, and again when he has got a blueprint.</summary>
     protected virtual bool IsButtonAvailable => true;
 
     /// <summary>Whether a press on the button opens the screen.</summary>
     protected virtual bool IsButtonProcessingAvailable(SettlementControlButton.ControlType type) => true;
 
-    /// <summary>Opens the building's screen.</summary>
     protected abstract void ShowScreen(SettlementControlButton.ControlType type);
 
     protected override void OnBeginInteraction(ResourceCollector target)

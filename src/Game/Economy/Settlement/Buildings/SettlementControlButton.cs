@@ -24,7 +24,7 @@ public sealed class SettlementControlButton : TypedHoveringButton<SettlementCont
         return button;
     }
 
-    /// <summary>Makes this button the template for a building.</summary>
+    /// <summary>Makes this button the one that is copied for all others of the type.</summary>
     internal void Learn(ControlType type, Sprite icon)
     {
         ServeAs(type);

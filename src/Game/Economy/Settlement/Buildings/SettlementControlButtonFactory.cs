@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the buttons of buildings. They differ by their picture.</summary>
+/// <summary>Hands out the buttons over the settlement's buildings.</summary>
 public sealed class SettlementControlButtonFactory : TypedFactory<SettlementControlButtonFactory, SettlementControlButton, SettlementControlButton.ControlType>
 {
     [Authored] private SettlementControlButton _button = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the monuments as soon as the player has seen his new museum. Other news waits until he has closed that screen.</summary>
+/// <summary>Opens the museum's screen once the player has seen his new museum.</summary>
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
     private const float LookTime = 2.6f;                // seconds from the museum's leap until the screen opens

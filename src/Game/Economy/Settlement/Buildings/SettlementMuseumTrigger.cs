@@ -5,10 +5,9 @@ public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
 {
     [Authored] private List<MonumentLink> _monumentLinks = [];
 
-    /// <summary>The monuments of the island.</summary>
     public IReadOnlyList<MonumentLink> MonumentLinks => _monumentLinks;
 
-    /// <summary>Whether there is anything to do here: a museum for a single monument is of no use once the player has put that monument together.</summary>
+    /// <summary>A museum for a single monument is of no use once the player has put that together.</summary>
     protected override bool IsButtonAvailable => _monumentLinks is not [{ WasPutTogether: true }];
 
     public void ShowMonuments()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a blueprint that the player has bought in the laboratory come down beside the hero, who picks it up.</summary>
+/// <summary>Lets a blueprint that the player has bought come down beside the hero, who picks it up.</summary>
 public sealed class SettlementResearchLabHandler : Component
 {
     private readonly HashSet<string> _researchableBlueprints = [];

@@ -7,7 +7,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
-    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // the text key of the laboratory's name
+    [Authored(Names = typeof(TextNames))] private string? _nameKey;
     [Authored] private MessageHandler? _goodbye;            // for a player who looks for more when everything is sold
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
@@ -15,7 +15,6 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     public bool HasPlans => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
 
-    /// <summary>What the laboratory's screen shows.</summary>
     public ResearchLabScreen.Parameters Offer => new(_orderedBlueprints, _look, _nameKey);
 
     protected override bool IsButtonAvailable => HasPlans;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How a <see cref="TrackItemView"/> looks while its thing is locked, on offer or owned, and how that look comes and goes.</summary>
+/// <summary>One look of a <see cref="TrackItemView"/>, such as that of a locked thing, and how the look comes and goes.</summary>
 public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;
@@ -35,7 +35,7 @@ public abstract class ResearchLabBlueprintItemState : Component
         .Append(face.Transform.ScaleTo(Swell, SwellTime))
         .Append(face.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(face.FadeTo(0, ShrinkTime));
 
-    /// <summary>Draws a line from the round sign on the track to the picture or the offer beside it, or takes the line back.</summary>
+    /// <summary>Draws a line from the sign of a thing to its picture or price, or takes the line back.</summary>
     protected static Tween Draw(Transform line, bool isOut) => line.World.Tweens.To(
         () => line.LocalScale.X, width => line.LocalScale = line.LocalScale with { X = width }, isOut ? 1 : 0, LineTime).SetEase(isOut ? Ease.OutBack : Ease.InBack);
 }

@@ -19,7 +19,7 @@ public sealed class ResearchLabBlueprintItemView : TrackItemView
 
     private bool IsOwned => GameSaveData.Current.IsProductBlueprintPurchased(_blueprint.BlueprintToUnlock);
 
-    // An owned blueprint cannot be paid again, not even while its purchase is still celebrated.
+    // Otherwise the player could pay again while his purchase is still celebrated.
     protected override bool IsForSale => !IsOwned;
 
     public void Initialize(SettlementResearchLabBlueprint blueprint, int index, int activeIndex)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The look of a thing that the player cannot buy yet. When it comes on offer, lines are drawn from its round sign to its picture and its price.</summary>
+/// <summary>The look of a thing that the player cannot buy yet.</summary>
 public sealed class ResearchLabBlueprintLockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Transform _leftConnectionLine = null!;

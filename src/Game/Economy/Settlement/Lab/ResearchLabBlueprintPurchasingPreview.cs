@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Celebrates what was bought on a <see cref="TrackScreen{TScreen, TParameters, TItem}"/>: for two seconds its picture stands before turning rays.</summary>
+/// <summary>Celebrates what was bought on a <see cref="TrackScreen{TScreen, TParameters, TItem}"/>.</summary>
 public sealed class ResearchLabBlueprintPurchasingPreview : Component
 {
     private const float TransitionTime = 0.15f;             // seconds

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The look of the thing on offer, with its price. When it is bought, its sign shrinks away, too, and the line to its picture is drawn back for a moment.</summary>
+/// <summary>The look of the thing on offer, with its price.</summary>
 public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Group _sign = null!;
@@ -11,7 +11,7 @@ public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItem
     public override void SetActive(bool value)
     {
         base.SetActive(value);
-        // This look draws the line back as it goes, but the next look needs the same line.
+        // This look takes the line back as it goes, but the next look needs the same line.
         _leftConnectionLine.LocalScale = Vector3.One;
         if (value)
             (_sign.Alpha, _sign.Transform.LocalScale) = (1, Vector3.One);

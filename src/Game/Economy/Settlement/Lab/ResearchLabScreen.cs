@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells the blueprints of a laboratory. What was bought is celebrated, and then the screen closes, as the player can go and build it.</summary>
+/// <summary>Sells the blueprints of a laboratory. The screen closes after a purchase, as the player can go and build.</summary>
 public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchLabScreen.Parameters, ResearchLabBlueprintItemView>
 {
     [Authored] private Image _keeper = null!;
@@ -56,8 +56,7 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
 
     private void UpdateActiveBlueprint() => Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
 
-    /// <param name="Blueprints">From the first to the last.</param>
-    /// <param name="Look">The picture of whoever sells them.</param>
-    /// <param name="NameKey">The text key of the laboratory's name.</param>
+    /// <param name="Blueprints">In the order in which they are sold.</param>
+    /// <param name="Look">The picture of the seller.</param>
     public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null, string? NameKey = null);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One of the things that a <see cref="TrackScreen{TScreen, TParameters, TItem}"/> sells one after the other: still locked, on offer, or owned.</summary>
+/// <summary>One of the things that a <see cref="TrackScreen{TScreen, TParameters, TItem}"/> sells.</summary>
 public abstract class TrackItemView : Component
 {
     [Authored] private ResearchLabBlueprintItemState _lockState = null!;
@@ -11,7 +11,7 @@ public abstract class TrackItemView : Component
     [Authored] private LocalizedTextModule _unlockGradeDescriptionText = null!;
     [Authored] private LocalizedTextModule _purchasedGradeDescriptionText = null!;
 
-    /// <summary>Raised when the player leaves to get what he lacks.</summary>
+    /// <summary>Raised when the player leaves the screen to get what he lacks.</summary>
     public event Action? CloseScreen;
 
     public enum State
@@ -26,7 +26,6 @@ public abstract class TrackItemView : Component
 
     protected Transform GradeDescriptionRoot => _gradeDescriptionRoot;
 
-    /// <summary>Whether a press on the price buys anything.</summary>
     protected virtual bool IsForSale => true;
 
     public abstract State GetState();
@@ -51,7 +50,6 @@ public abstract class TrackItemView : Component
         ActiveState = state;
         var sequence = World.Tweens.Sequence();
         sequence.SetId(this);
-        // Null if the thing was not shown before.
         before?.AppendHiding(sequence);
         if (state is State.Purchased or State.Unlocked)
             AppendUnlocking(sequence);
@@ -68,7 +66,7 @@ public abstract class TrackItemView : Component
 
     protected void ShowPrice(GameSettings.ResourceSet price, string placement) => _priceButtonModule.Initialize(price.Type, price.Count, placement);
 
-    /// <summary>Shows the name of the thing. An owned thing may go without.</summary>
+    /// <summary>Shows the name of the thing.</summary>
     protected void Describe(string? key, string arguments = "", bool isNamedWhenOwned = true)
     {
         foreach (var text in (ReadOnlySpan<LocalizedTextModule>)[_unlockGradeDescriptionText, _purchasedGradeDescriptionText])
@@ -83,11 +81,10 @@ public abstract class TrackItemView : Component
         }
     }
 
-    /// <summary>Called when the price is paid.</summary>
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>
-    /// <param name="callback">Called with whether the player goes there.</param>
+    /// <param name="callback">Called with whether the player leaves the screen for that.</param>
     protected abstract void ShowHint(Action<bool> callback);
 
     protected virtual void ShowLocked(bool isLocked) { }

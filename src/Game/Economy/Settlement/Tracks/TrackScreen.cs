@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen that sells things in a fixed order. They stand in a column, and the player buys them from the lowest up.</summary>
+/// <summary>A screen that sells things one after the other, in a column from the lowest up.</summary>
 public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScreen, TParameters, object>, IGameplayScreen
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
@@ -38,7 +38,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     protected TItem AddItem()
     {
         var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
-        // The first child is the line behind the column. A new thing comes right after it, and so stands above all earlier ones.
+        // The first child is the line behind the column. A new thing comes right after that, and so stands above all earlier things.
         item.Transform.SiblingIndex = 1;
         item.CloseScreen += Close;
         ItemList.Add(item);
@@ -55,8 +55,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
             _itemsRoot.Position = _itemsRoot.Position with { Y = GetScrollPosition(index) };
     }
 
-    /// <summary>Shows that something was bought, and scrolls to the next thing on offer.</summary>
-    /// <param name="index">The number of the thing that is on offer now.</param>
+    /// <summary>Shows that something was bought, and scrolls to the thing that is on offer now.</summary>
     protected Sequence Advance(int index)
     {
         StopUpdating();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Which jobs there are, and who may have them. A gem mine takes one worker, every other job as many on an island as the settings allow.
+// Which jobs there are, and who may have them.
 public sealed partial class SettlementWorkersHandler
 {
     private Dictionary<AIResourceCollectorType, SpecialResourceMine>? _specialResourceMines;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A house of the settlement. One worker lives there. The player gives him a job on the island or in a gem mine.</summary>
+/// <summary>A house of the settlement, and the worker who lives there.</summary>
 public sealed partial class SettlementWorkersHandler : Component
 {
     [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // in the order of the popup
@@ -29,7 +29,7 @@ public sealed partial class SettlementWorkersHandler : Component
     /// <summary>The worker of this house while he walks about; null while he is in a mine.</summary>
     public AIResourceCollector? ResourceCollector { get; private set; }
 
-    /// <summary>The gem mine in which the worker is.</summary>
+    /// <summary>The gem mine in which the worker is; null while he walks about.</summary>
     public SpecialResourceMine? LinkedSpecialMine { get; private set; }
 
     public IReadOnlyList<AIResourceCollectorType> SupportedWorkerTypes => _supportedWorkerTypes;
@@ -37,7 +37,7 @@ public sealed partial class SettlementWorkersHandler : Component
 
     private string Id => (_entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The house '{SceneObject.Path}' has no EntityId.")).Id;
 
-    /// <summary>Gives the worker another job. If the new one is in a gem mine that is taken, he keeps the old one.</summary>
+    /// <summary>Gives the worker another job, unless that is in a gem mine which is taken.</summary>
     public void SwitchResourceCollector(AIResourceCollectorType type)
     {
         var mine = FindFirstFreeSpecialResource(type);
@@ -89,7 +89,7 @@ public sealed partial class SettlementWorkersHandler : Component
             Employ(link.Type, position, rotation, link.Id!);
             return;
         }
-        // A new worker, or one whose mine is gone from the island, waits before the house for work.
+        // A new worker, or one whose mine is gone, waits before the house for work.
         ActiveResourceCollectorType = AIResourceCollectorType.UnemployedCollector;
         Employ(AIResourceCollectorType.UnemployedCollector, position, rotation, "");
         Container.LinkResourceCollectorToHouse(ResourceCollector!.EntityId.Id, AIResourceCollectorType.UnemployedCollector, Id);

@@ -23,6 +23,6 @@ public sealed class WorkerControlHandler : HoveringOffer
     protected override HoveringOfferButton CreateButton() => WorkerControlButton.Create(_settlementWorkersHandler!, _anchor ?? Transform);
     protected override HoveringPopup CreatePopup() => WorkerTypeSelectionPopup.Create(_settlementWorkersHandler!, _anchor ?? Transform);
 
-    /// <summary>The worker stands still while the player talks to him. Otherwise his popup would run from the mouse.</summary>
+    /// <summary>The worker stands still while the popup is open, or the popup would run from the mouse.</summary>
     protected override void OnPopupChanged(bool isOpen) => GetComponentInParent<NavAgent>()?.IsStopped = isOpen;
 }

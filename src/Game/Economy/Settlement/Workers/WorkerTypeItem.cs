@@ -7,7 +7,7 @@ public sealed class WorkerTypeItem : FactoryProduct
 {
     [Authored] private LoomButton _defaultStateButton = null!;
     [Authored] private Image _defaultStateIcon = null!;
-    [Authored] private LoomButton _selectedStateButton = null!;             // does nothing: the worker has that job
+    [Authored] private LoomButton _selectedStateButton = null!;             // does nothing, as the worker has the job already
     [Authored] private Image _selectedStateIcon = null!;
     [Authored] private SceneObject _wantedMark = null!;
     [Authored] private Text _normalDescription = null!;
@@ -30,7 +30,7 @@ public sealed class WorkerTypeItem : FactoryProduct
     /// <summary>The button that gives the worker this job, or shows that he has it.</summary>
     public Button Button => _activeState == State.Selected ? _selectedStateButton : _defaultStateButton;
 
-    /// <summary>Whether the mission asks for this job. The mission's card may lie under the popup, so the job is marked.</summary>
+    /// <summary>Whether the mission asks for this job.</summary>
     public bool IsWanted { set => _wantedMark.SetActive(value); }
 
     public AIResourceCollectorType ResourceCollectorType => _resourceCollectorType;

@@ -6,7 +6,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     [Authored] private Transform _itemsRoot = null!;
 
     private readonly List<WorkerTypeItem> _items = [];
-    private Button? _start;                             // the button that is marked first for a player who uses keys
+    private Button? _start;                             // the button at which keys begin
 
     public static WorkerTypeSelectionPopup Create(SettlementWorkersHandler house, Transform? anchor)
     {
@@ -28,11 +28,11 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys first mark the job that the mission asks for, else the worker's present one, so that a press by mistake changes nothing.
+            // Keys begin at the job that the mission asks for, else at the worker's own, so that a press by mistake changes nothing.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
-        // An idle settler has no job yet, so keys first mark a free one. Otherwise they would mark the job that was given last, which may be taken.
+        // An idle settler has no job yet, so keys begin at one that is free.
         _start ??= _items.Find(static item => item.Button.IsInteractable)?.Button;
         if (_start is not null)
             World.Ui.Focus.Goal = _start;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration as the container sees it. The container uses the instance if there is one, else the factory, else the type.</summary>
+/// <summary>A registration as the container sees it.</summary>
 public interface IServiceDescriptor
 {
     ServiceLifetime Lifetime { get; }

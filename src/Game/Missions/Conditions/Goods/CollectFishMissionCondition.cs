@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to catch fish, and leads him to the boat. On board a touch of the task card shows him where fish swim.</summary>
+/// <summary>Asks the player to catch fish, and leads him to the boat.</summary>
 public sealed class CollectFishMissionCondition : CollectResourceSetMissionCondition
 {
     private PlayerBoat? _boat;

@@ -1,17 +1,17 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to get goods, and leads him from one place that has them to the next.</summary>
+/// <summary>Asks the player to get goods, and leads him to them.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
     private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
-    [Authored] private bool _includeNonReadyEmitters;       // changes nothing: the arrow leads to a plant that still grows anyway, if no other is there
+    [Authored] private bool _includeNonReadyEmitters;       // changes nothing: if no plant is ripe, the arrow leads to a growing one anyway
 
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
     private int _total;
-    private int _thrownAway;                                // goods that the player has thrown away during this task and not taken back: they have counted already
+    private int _thrownAway;                                // goods that the player has thrown away during this task; if he takes them back, they do not count again
     private EnemyResourceEmitter? _selectedEnemyEmitter;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
@@ -19,22 +19,19 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>The key of the text for a mission that asks for these goods.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
-    /// <summary>The place that sells sea charts, if the mission asks for one; no other goods are bought.</summary>
+    /// <summary>The place that sells sea charts, if the mission asks for a chart.</summary>
     public override LimitedResourceReceiverBase? WantedSite => _resourceType == ResourceType.Map ? Nearest.ChartSale : null;
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
-    /// <summary>The player keeps what he gathers, as the next mission may cost it. He has to sell some only if he can't carry so much at once.</summary>
+    /// <summary>The player mostly keeps what he gathers, as the next mission may need it.</summary>
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
     /// <summary>Depends on what the mission has counted so far, and not on what the player carries.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
-    /// <summary>
-    /// Whether the backpack has no room for a single piece, or for its raw goods if a mill makes it. Raw goods that the player carries make room at
-    /// the mill, but with only a few of them his backpack would soon be full again.
-    /// </summary>
+    /// <summary>Whether the backpack is too full to go on with the mission. If the player can bring enough raw goods to a mill, that makes room.</summary>
     public override bool LacksRoom
     {
         get
@@ -44,7 +41,7 @@ public class CollectResourceMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>A target in the content where nothing grows is shown as it is. A tree or rock is only the first target: the arrow then goes on to the next one.</summary>
+    /// <summary>A target in the content stays the target, unless it is a tree, rock or crop: then the arrow goes on to the next one.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget is not null && defaultTarget.GetComponent<BaseResourceEmitter>() is null ? defaultTarget
         : (_resourceType == ResourceType.Scroll ? HideScroll() : Follow(present => FindSource(present ?? defaultTarget))) ?? defaultTarget;
@@ -77,7 +74,7 @@ public class CollectResourceMissionCondition : MissionCondition
             Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
             return;
         }
-        // If the player takes back goods that he threw away before he had this task, they count like any others.
+        // Goods that the player threw away before this task count like any others when he takes them back.
         var known = Math.Min(_thrownAway, amount - previousAmount);
         (_thrownAway, _total) = (_thrownAway - known, _total + known);
         Count(isGain: amount > _total);
@@ -120,7 +117,7 @@ public class CollectResourceMissionCondition : MissionCondition
         _selectedEnemyEmitter = null;
     }
 
-    /// <summary>Where the goods grow, or the tool for them if the player has none and it lies somewhere. Goods that grow nowhere are made or caught.</summary>
+    /// <summary>The next place where the player gets the goods, or finds the tool for them.</summary>
     private Transform? FindSource(Transform? present)
     {
         var (place, factory) = (Nearest.Source(_resourceType, present) ?? Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters)?.CameraTarget, Nearest.Factory(_resourceType));

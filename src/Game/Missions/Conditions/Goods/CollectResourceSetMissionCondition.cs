@@ -5,7 +5,7 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;
 
-    /// <summary>Whether the backpack is full. Never for finds, such as fossils, which take no room there.</summary>
+    /// <summary>Whether the backpack is full. Finds, such as fossils, take no room there.</summary>
     public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName) && ResourceTypes.Any(Save.Backpack.TakesPlace);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>

@@ -6,7 +6,7 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    // The mission's own holes open only when the camera arrives there. So a closed hole is the goal while no other hole is open.
+    // The mission's own holes open only when the camera gets there. So the goal may be a closed hole.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;

@@ -6,8 +6,8 @@ internal static class DigHoleMissionLogic
     /// <summary>The nearest hole that can be dug.</summary>
     public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
-    /// <summary>The next hole to dig: the nearest, or the one to which the player is on his way if no other is much nearer.</summary>
-    /// <param name="place">Only the holes among the children of this object count; without it, all of the island.</param>
+    /// <summary>The nearest hole that can be dug, or the one to which the player is on his way if no other is much nearer.</summary>
+    /// <param name="place">The parent of the holes that count. Without it all holes of the island count.</param>
     /// <param name="present">Where the player is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)
     {

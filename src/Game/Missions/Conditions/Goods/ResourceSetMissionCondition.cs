@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Watches how many goods of several kinds the player carries together.</summary>
+/// <summary>Watches how many goods of certain kinds the player carries.</summary>
 public abstract class ResourceSetMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private List<ResourceType> _resourceTypes = [];
@@ -15,7 +15,6 @@ public abstract class ResourceSetMissionCondition : MissionCondition
 
     protected int GetTotal() => _resourceTypes.Sum(Bag.GetResource);
 
-    /// <summary>Begins to listen to changes of the backpack.</summary>
     protected void Watch() => Bag.ResourceUpdated += OnResourceUpdated;
 
     /// <param name="placement">Where the goods came from or went.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to sell goods at the market that the mission's <see cref="IslandMissionLink"/> names, and leads him to the goods until he has enough.</summary>
+/// <summary>Asks the player to sell goods at the market that the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class SellResourceMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _resourceType;

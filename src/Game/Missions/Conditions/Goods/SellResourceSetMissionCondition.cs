@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to sell or pay goods of several kinds. All of them that leave his backpack count, even thrown away ones, and even while the mission does not run.</summary>
+/// <summary>Asks the player to sell or pay goods of several kinds. Whatever leaves his backpack counts, even if he throws it away.</summary>
 public sealed class SellResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;

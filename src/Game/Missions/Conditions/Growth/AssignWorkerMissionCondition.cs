@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to give a settler a job: a certain one, or any. If any will do, a new settler counts, too, even before he has work.</summary>
+/// <summary>Asks the player to give a settler a job: a certain one, or any.</summary>
 public sealed class AssignWorkerMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _collectorType;
@@ -13,7 +13,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
-    /// <summary>The job that is asked for. Not used if any job will do.</summary>
+    /// <summary>The job that is asked for, unless any will do.</summary>
     public AIResourceCollectorType CollectorType => _collectorType;
 
     /// <summary>Whether the mission waits for a settler in just this job.</summary>
@@ -40,8 +40,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
         _container = null;
     }
 
-    // While a settler is idle, the arrow leads to the target in the content: the house before which he waits. Once all work, one of them has to
-    // change his job, and the arrow leads to him at his work.
+    // Idle settlers wait at the target in the content. If all work, the arrow leads to a settler who can change his job.
     private Transform? FindSettler(Transform? present)
     {
         var houses = World.FindAll<SettlementWorkersHandler>();
@@ -53,7 +52,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     {
         if (!_anyType)
             CurrentValue = Math.Min(Container.GetSettlementWorkersCount(_collectorType), 1);
-        // It counts, too, when a settler who was idle until now has got work, though nobody new has come.
+        // An idle settler who gets work counts as well as a new settler.
         else if (total > _totalAnyTypes || Employed > _employed)
             CurrentValue = 1;
         else

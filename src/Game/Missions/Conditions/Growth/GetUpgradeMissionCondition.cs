@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to buy a level of an upgrade, which the upgrade screens mark. The experience for that is paid with the mission.</summary>
+/// <summary>Asks the player to improve something up to a level, such as a tool.</summary>
 public sealed class GetUpgradeMissionCondition : MissionCondition
 {
     private const string HouseNameMask = "House";
 
     [Authored(IsMain = true)] private UpgradeType _upgradeType;
-    [Authored] private bool _forceHouseCameraFocus;         // the arrow leads to the workshop, even for upgrades that are also sold elsewhere
+    [Authored] private bool _forceHouseCameraFocus;         // the arrow leads to the house that sells the upgrade, even if it is also sold elsewhere
     [Authored] private string _customHouseName = "";        // the site of the house that sells the upgrade; the workshop if this is empty
 
     private IUpgradeDescriptor? _upgradeDescriptor;
@@ -34,7 +34,7 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
             : FindDoor<UpgradeScreenTrigger>(_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName)
             : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask))) ?? defaultTarget;
 
-    /// <summary>The nearest place where the upgrade can be bought on the spot.</summary>
+    /// <summary>The nearest place beside a building where the player can buy this upgrade.</summary>
     public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => Nearest.Of(
         IslandMissionsSet.Instance?.UpgradeControlHandlers, place => place.UpgradeType == type && place.SceneObject.IsActiveInHierarchy);
 

@@ -14,10 +14,9 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     private int WantedXp => field > 0 ? field : field = Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel - 1));
 
-    /// <summary>The player can never have enough coins, as there is always more furniture to buy.</summary>
+    /// <summary>Any number of coins may be needed, as the player chooses what furniture he buys.</summary>
     public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;
 
-    /// <summary>At home the next piece of furniture to buy. None while the player still has a piece to place, as a hand points at that piece.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : Follow(FindStand);
 
@@ -29,7 +28,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnDeInitialize() => Save.HomeXPUpdated -= OnHomeXPUpdated;
 
-    /// <summary>The stand with the cheapest piece, or while nothing is for sale a stand whose next piece the player can have at once.</summary>
+    /// <summary>Where the player gets his next piece of furniture. While he still has one to place, a hand points at that instead.</summary>
     private Transform? FindStand(Transform? present)
     {
         if (Save.FindHomeProductToPlace() is not null)

@@ -3,17 +3,17 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay a number of sites of a kind, such as pieces of land, whichever he likes.</summary>
 public sealed class AnyPurchaseMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
-    [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
+    [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part of the ids of all products that count
+    [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow leads to these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level that has the sites: in any other none is found, and the mission would count as done
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level with the sites; in any other level the mission would find none, and count as done
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How many sites the player has paid or can pay here, as the mission must not ask for more. It is worked out once.</summary>
+    /// <summary>The most sites that the mission can ask for: those that the player has paid or can pay here.</summary>
     public int AvailableTargetValue
     {
         get
@@ -42,11 +42,11 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>The site of whose price most is paid. While none is begun, the nearest that can be paid, or a preferred one.</summary>
+    /// <summary>The site that the player has begun to pay, or else one that he can pay.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
-    /// <summary>Unlike <see cref="WantedSite"/> also land behind other land: by the time the mission begins, the player can buy it.</summary>
+    /// <summary>May also be a site that the player cannot pay yet: he can by the time the mission begins.</summary>
     public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
 
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);
@@ -79,7 +79,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
                 _joined.Add(site);
             }
         }
-        // If nothing is left to buy, the mission is done.
+        // The mission is also done if no site is left to pay.
         if (CurrentValue >= TargetValue)
             WasPerformed = true;
     }

@@ -5,15 +5,15 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
 
-    // The ids of the sites in the save. They are counted where the sites themselves are missing, such as at home.
+    // The ids of the sites in the save. The mission counts these in a level without the sites, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    private Transform? _goal;                           // what the arrow points at: a site, or fossils for one
+    private Transform? _goal;                           // what the arrow points at
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
-    /// <summary>With several sites the card counts those that are paid. With only one it counts the goods that the site lacks.</summary>
+    /// <summary>With several sites the card counts these, and not the goods for one of them.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         TargetValue > 1 ? null : NextSite ?? Nearest.Of(ResourceReceivers, IsOpen);
 
@@ -59,7 +59,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         ResourceReceivers = [];
     }
 
-    // The arrow leads to no site whose blueprint the player has yet to buy.
+    // The arrow leads to no site whose blueprint the player still lacks.
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
     // The player may pay the sites in any order: the best site is near on foot, and he carries what it costs.
@@ -67,7 +67,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present)
             ?? FindFossils(present);
 
-    /// <summary>When the museum lacks fossils for every monument that is left, the arrow leads to a fossil that lies about, or to a hole.</summary>
+    /// <summary>A fossil or a hole to dig, if the fossils that the player has are enough for none of the monuments.</summary>
     private Transform? FindFossils(Transform? present)
     {
         var monuments = ResourceReceivers.FindAll(static site => site is { IsFull: false, LockedByBlueprint: true });

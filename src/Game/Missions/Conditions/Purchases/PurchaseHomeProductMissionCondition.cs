@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to buy a certain piece of furniture, or any. The experience for that is paid with the mission.</summary>
+/// <summary>Asks the player to buy a certain piece of furniture, or any.</summary>
 public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";

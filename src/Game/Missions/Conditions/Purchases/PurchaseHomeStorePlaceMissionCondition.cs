@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay one of the stands on which furniture is sold.</summary>
 public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCondition
 {
-    private const string Suffix = "Purchase";                   // in the save the id of such a stand is the name of its product, with this at the end
+    private const string Suffix = "Purchase";                   // the id of a stand in the save is the name of its product with this suffix
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    /// <summary>The price of the first stand, which is at home. The card shows the price on the island too, as the player gets the goods there.</summary>
+    /// <summary>The price of the first stand. The card also shows it on the island, where the player gets the goods.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];
 

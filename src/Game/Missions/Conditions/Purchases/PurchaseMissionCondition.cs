@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay the site that the mission's <see cref="IslandMissionLink"/> names.</summary>
 public class PurchaseMissionCondition : MissionCondition
 {
-    /// <summary>The site that the player has to pay; none while the mission does not run, or if it has no site.</summary>
+    /// <summary>The site that the player has to pay, while the mission runs.</summary>
     public LimitedResourceReceiverBase? ResourceReceiver { get; set; }
 
     public override float BegunShare => ResourceReceiver?.GetFillAmount() ?? 0;

@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to complete all missions of another island. It is checked only when the mission starts, and so each time that he comes back from there.</summary>
+/// <summary>Asks the player to complete all missions of another island. That is checked when he comes back from there.</summary>
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of an island that is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of the island, if it is on no map
 
     private (int Done, int All)? _missions;
 
     public override int DescriptionTargetValue => _islandNumber + 1;
 
-    /// <summary>How many of the island's missions are done. So a player who leaves the island early sees that some are still missing.</summary>
+    /// <summary>The missions of the island, so that a player who leaves early sees that some are still missing.</summary>
     public override (int Done, int All)? BegunParts => _missions;
 
     public void PerformCondition() => CurrentValue = 1;

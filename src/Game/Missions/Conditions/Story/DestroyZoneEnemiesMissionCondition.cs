@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to clear a camp, and leads him from foe to foe until none is left there.</summary>
+/// <summary>Asks the player to clear a camp, and leads him from foe to foe.</summary>
 public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneEntityId = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to open the editor for flags, even if he changes nothing. When the hero stands at the pole, a hand shows the button for that.</summary>
+/// <summary>Asks the player to open the editor for flags. At the flagpole a hand points at the button for that.</summary>
 public sealed class IslandNameFlagMissionCondition : MissionCondition
 {
     private const float LookTime = 0.1f;                    // seconds between two checks whether the button is there

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to defeat foes of any kind. The save counts them, and begins anew with each mission of this kind.</summary>
+/// <summary>Asks the player to defeat foes of any kind.</summary>
 public sealed class KillEnemiesMissionCondition : TallyMissionCondition
 {
     protected override int Total => Save.TutorialKillEnemiesCounter;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to defeat foes of certain kinds. Those that fell in their camps or arenas before the mission count, too.</summary>
+/// <summary>Asks the player to defeat foes of certain kinds. Some that fell before the mission count, too.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Asks the hero to sleep, and is done when he comes out of his house in the morning. Once he has left the feast or been there for a while,
-/// the arrow leads him to his bed.
-/// </summary>
+/// <summary>Asks the hero to sleep in his house after the feast.</summary>
 public sealed class SleepMissionCondition : MissionCondition
 {
     private const float StayTime = 8;                       // seconds at the feast before the arrow appears
@@ -40,7 +37,7 @@ public sealed class SleepMissionCondition : MissionCondition
         _evening = null;
     }
 
-    /// <summary>A bed to which the hero can walk; none if the player has stored his bed away or blocked it with furniture.</summary>
+    /// <summary>A bed to which the hero can walk. The player may have stored his bed away, or blocked it with furniture.</summary>
     private InteriorObject? FindBed(HomeRoomSet home)
     {
         foreach (var room in home.Rooms)
@@ -62,7 +59,7 @@ public sealed class SleepMissionCondition : MissionCondition
         ? ((hero.Transform.Position - Vector3.Clamp(hero.Transform.Position, frame.Min, frame.Max)) with { Y = 0 }).Length() < Bedside
         : hero.ResourceCollector.RestTime > Intent.Waiting;
 
-    /// <summary>The hero falls asleep, and the night passes behind the curtain. He wakes up before his house.</summary>
+    /// <summary>Waits until the hero is at his bed, and lets him sleep. In the morning he comes out of his house.</summary>
     private IEnumerator<Wait> SleepRoutine(HomeRoomSet home)
     {
         PlayerCharacter? hero;

@@ -7,7 +7,7 @@ public sealed partial class IntroScript
 
     [Authored] private List<Transform> _enemySpawnPoints = [];
 
-    private int _enemySpawnPointIndex;                      // the place of the last foe; the next wave goes on from there
+    private int _enemySpawnPointIndex;                      // where the last foe appeared; the next wave goes on from there
     private int _alive;
 
     private IEnumerator<Wait> SpawnWave(List<AIEnemyType> wave)

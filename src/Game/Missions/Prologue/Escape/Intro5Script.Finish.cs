@@ -13,7 +13,7 @@ public sealed partial class Intro5Script
     private const float WreckTime = 1.4f;
     private const float LogoTime = 0.8f;
     private const float Side = 3;                           // metres from the boat
-    private const float Lead = 0.9f;                        // seconds; a tentacle rises where the boat will be so much later, so that the last one strikes it
+    private const float Lead = 0.9f;                        // seconds; a tentacle rises where the boat will be so much later
     private const float Slowing = 0.125f;                   // share of its full speed that the boat loses in a second
     private const float Slowest = 0.15f;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The beach at night: the king of the octopuses walks home into his cave, a great stone head, and the hero gets wood for a bridge.</summary>
+/// <summary>The beach at night, where the king of the octopuses goes home into his cave.</summary>
 public sealed class Intro1Script : BaseIntroScript
 {
     private const int Wood = 20;

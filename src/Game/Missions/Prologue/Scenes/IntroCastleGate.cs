@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the two doors of the throne hall. The one that the hero takes first leads to the dark room with the map of the sea, the other one to the last hall.</summary>
+/// <summary>One of the two doors of the throne hall. Whichever the hero takes first leads to the room with the map of the sea.</summary>
 public sealed class IntroCastleGate : BaseGate
 {
     public const string First_Room_Scene = "Intro_4_2_Castle_Room";

@@ -7,7 +7,7 @@ public sealed class IntroNPCOctopulusWithPrincess : Component
     [Authored] private Animator _princessAnimator = null!;
     [Authored] private Transform? _root;                    // the object that holds both; this one unless content names another
     [Authored] private Transform _target = null!;
-    [Authored] private bool _stand;                         // the princess stands there calmly, and does not struggle
+    [Authored] private bool _stand;                         // the princess does not struggle
     [Authored] private SceneObject? _objectToEnable;        // switched on when both are gone
 
     private Transform Root => _root ?? Transform;

@@ -8,7 +8,6 @@ internal static class IntroWalk
     private const string Direct = "Direct";                 // the parameter of the animation that moves the legs
     private const float Speed = 3;                          // metres a second
 
-    /// <summary>Turns to the goal and goes there.</summary>
     public static IEnumerator<Wait> Go(Transform walker, Transform goal, params Animator[] figures)
     {
         SetLegs(figures, 1);

@@ -21,9 +21,8 @@ public static partial class AD
         (state.IsReady, state.LastTime) = (false, double.NegativeInfinity);
     }
 
-    /// <summary>Asks once whether a video is ready, and calls back if it is. With <paramref name="loop"/> it goes on asking, and calls back at every change.</summary>
-    /// <param name="adName">The name of the video.</param>
-    /// <param name="loop">Whether to go on asking after the first time.</param>
+    /// <summary>Asks whether a video is ready, and calls back if it is.</summary>
+    /// <param name="loop">Whether to go on asking, and to call back at every change.</param>
     /// <param name="interval">Seconds between two questions, at least 1.</param>
     /// <param name="delay">Seconds before the first question; 0 for the next tick.</param>
     /// <param name="ignoreTimeScale">Whether the questions go on while the game is paused.</param>

@@ -40,7 +40,7 @@ public static partial class AD
             HideHutui(false);
     }
 
-    /// <param name="willRestore">Whether the other game stays hidden, whatever wants to show it, until this is called with false.</param>
+    /// <param name="willRestore">Whether the other game stays hidden until this is called with false.</param>
     public static void HideHutui(bool willRestore)
     {
         if (!GameTest.OpenHutui)
@@ -65,14 +65,14 @@ public static partial class AD
         Manager.OpenYsAdWhenReady(place, AdNames.Hutui);
     }
 
-    /// <summary>Shows the advert strip in the scene's lower place for it; without such a place nothing changes.</summary>
+    /// <summary>Shows the advert strip in its lower place, if the scene has one.</summary>
     public static void ShowLoadMsgL()
     {
         if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgL>() is { } place)
             ShowLoadMsg(place, isHigh: false);
     }
 
-    /// <summary>Shows the advert strip in the scene's upper place for it; without such a place nothing changes.</summary>
+    /// <summary>Shows the advert strip in its upper place, if the scene has one.</summary>
     public static void ShowLoadMsgH()
     {
         if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgH>() is { } place)

@@ -3,14 +3,9 @@ namespace Tidemark.Game.Edition;
 // Adverts that interrupt the game.
 public static partial class AD
 {
-    /// <summary>
-    /// Shows an advert. While another one or a video runs, and for ten seconds after a video, it is refused without any callback.
-    /// </summary>
-    /// <param name="adName">The name of the advert. An empty one fails.</param>
+    /// <summary>Shows an advert. While another advert or a video runs, and shortly after a video, it does nothing and calls nobody back.</summary>
     /// <param name="onPlayed">Called when the advert was shown. Gets whether the player may see another one.</param>
-    /// <param name="onFailed">Called when the advert could not be shown.</param>
-    /// <param name="onNotReady">Called when there was no advert.</param>
-    /// <param name="onCompleted">Called last, after any of the other callbacks.</param>
+    /// <param name="onCompleted">Called last.</param>
     public static void OpenPlaque(string adName, Action<bool>? onPlayed = null, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         if (GetRefusal() is { } refusal)

@@ -3,8 +3,7 @@ namespace Tidemark.Game.Edition;
 // Whether videos can be watched just now.
 public static partial class AD
 {
-    /// <param name="adName">The name of the video. An empty one is never ready.</param>
-    /// <param name="isForUI">Whether a button asks. If the video is ready, the listeners for offered videos are told then.</param>
+    /// <param name="isForUI">Whether a button asks, so that the listeners hear of a video that is ready.</param>
     public static bool IsVideoReady(string adName, bool isForUI = false)
     {
         if (adName == "" || !GameTest.isSkipVideoAd && !Manager.IsAdReady(adName))

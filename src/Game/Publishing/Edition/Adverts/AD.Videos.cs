@@ -5,15 +5,13 @@ public static partial class AD
 {
     private const float QuietTime = 10;                 // seconds of play without interruptions after a video
 
-    /// <summary>What the last video has earned the publisher; 0 while it runs, and if it was not watched to its end.</summary>
+    /// <summary>What the last video has earned the publisher.</summary>
     public static int ecpm => Now.Ecpm;
 
     /// <summary>Plays a video. While another one runs, the new one counts as not ready.</summary>
-    /// <param name="adName">The name of the video.</param>
     /// <param name="onPlayed">Called when the video was watched to its end. Gets whether the player may watch another one.</param>
     /// <param name="onFailed">Called when the video was not watched to its end.</param>
-    /// <param name="onNotReady">Called when there was no video.</param>
-    /// <param name="onCompleted">Called last, after any of the other callbacks.</param>
+    /// <param name="onCompleted">Called last.</param>
     public static void OpenVideo(string adName, Action<bool>? onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         var request = new VideoRequest(adName, onPlayed, onFailed, onNotReady, onCompleted);

@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// All adverts that the player sees, by their names. The result of a rewarded video comes on a later tick, never during the call, and
-/// no advert interrupts the game for a while after it.
-/// </summary>
+/// <summary>Shows adverts, by their names. The result of a video comes on a later tick, and not during the call.</summary>
 public static partial class AD
 {
     /// <summary>Whether a tester has turned all adverts off. Nothing in the game reads it.</summary>
@@ -35,7 +32,6 @@ public static partial class AD
             Manager.CloseAd(adName);
     }
 
-    /// <summary>Adds an action that runs whenever the player touches this advert.</summary>
     public static void RegisterAdClicked(string adName, Action? action)
     {
         if (adName == "" || action is null)

@@ -5,6 +5,5 @@ public abstract class AdPlace : Component
 {
     public Box rectTrans => GetComponent<Box>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no box for an advert.");
 
-    /// <summary>Shows the advert in this place.</summary>
     public abstract void Open();
 }

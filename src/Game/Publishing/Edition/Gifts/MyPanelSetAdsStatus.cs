@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// Arranges the adverts around a panel while it is shown: the advert strip moves to the panel's place, the banner comes or goes, and a second later
-/// another advert may cover all. The buttons wait until after that, so that nobody touches an advert by mistake.
-/// </summary>
+/// <summary>Arranges the adverts around a panel. The buttons of the panel work only after a moment, so that nobody touches an advert by mistake.</summary>
 public sealed class MyPanelSetAdsStatus : Component
 {
     private const int NoIndex = 999;
@@ -22,7 +19,7 @@ public sealed class MyPanelSetAdsStatus : Component
     [Authored] private bool _shouldShowBanner = true;
     [Authored] private bool _xiaomiCloseBanner;
 
-    // The state before the panel came, to bring it back.
+    // Needed to bring the adverts back to their old places when the panel goes.
     private bool _myShowLoadMsg;
     private bool _hasMovedLoadMsg;
     private bool _bannerShowStatus;
@@ -30,7 +27,7 @@ public sealed class MyPanelSetAdsStatus : Component
 
     protected override void OnEnabled()
     {
-        // While a hint is shown there is no room for the strip, so this panel never shows it.
+        // While a hint is shown there is no room for the strip.
         if (GameCtrl.inst.IsVisibleTutorial)
             _showLoadMsg = false;
         if (_showLoadMsg)

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little, unless he uses the back
-/// button; one who watches a video gets ten times as much.
-/// </summary>
+/// <summary>A gift that comes up by itself now and then. A player who watches a video gets ten times as much.</summary>
 public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Parameters, ZhuDongScreen.Result>
 {
     private const string Placement = "intro_1";
@@ -77,7 +74,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         base.OnDisabled();
     }
 
-    /// <summary>Gives the gift, unless the player has got it already or has pressed the back button.</summary>
+    /// <summary>Also gives the gift, if the player is still to get it.</summary>
     protected override void Close(Result? result)
     {
         Give(_offer.Amount);
@@ -107,7 +104,9 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>Chooses goods that the player knows. Even ten times as many, the gift for a video, must fit into his backpack. If none do, he gets coins, the first in the list.</summary>
+    /// <summary>
+    /// Chooses goods that the player knows, and for which he has room even after a video. If there are none, he gets coins, the first in the list.
+    /// </summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

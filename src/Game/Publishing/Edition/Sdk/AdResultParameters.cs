@@ -12,6 +12,5 @@ public sealed class AdResultParameters
     /// <summary>Whether the player may watch another advert; 0 stands for yes.</summary>
     public int isPlayAgain { get; set; } = 1;
 
-    /// <summary>Whether the player may watch another advert for the same reward.</summary>
     public bool GetIsPlayAgain() => isPlayAgain == 0;
 }

@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// No adverts at all: nothing interrupts the player, and no strip covers his screen. Instead of a video he sees a short play of our own,
-/// and gets the same reward.
-/// </summary>
+/// <summary>Shows no adverts. Instead of a video the player sees a short play of our own, for the same reward.</summary>
 public sealed class DesktopAds : IAdManager
 {
     public event Action<string>? Clicked { add { } remove { } }

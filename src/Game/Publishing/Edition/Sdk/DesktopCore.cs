@@ -11,7 +11,7 @@ public sealed class DesktopCore : ICoreManager
     // All switches are on, so buttons may show the sign of a video.
     public string GetCustomSwitch(string name) => "1";
 
-    // Seconds between two gifts that come up by themselves. Each one stops the game, so they are rare enough to be welcome.
+    // Seconds between two gifts that come up by themselves. Each of them stops the game, so they must be rare.
     public string GetGameParameter(string name) => name is "jg" or "dxc" ? "300" : "";
 
     public void ShowDebugDialog()

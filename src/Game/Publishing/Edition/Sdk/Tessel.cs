@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// The services of the edition's publisher. On the desktop there are only stand-ins. A publisher or a test puts its own in their places
-/// before the game starts.
-/// </summary>
+/// <summary>The services of the edition's publisher. On the desktop there are only stand-ins, unless a test brings others.</summary>
 public sealed class Tessel
 {
     public static Tessel Current => World.Current.State<Tessel>();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The settings of one channel. The names are those of "mygameconfig.json"; what an entry leaves out keeps its default.</summary>
+/// <summary>The settings of one channel in "mygameconfig.json". A channel is the shop or portal through which the game came.</summary>
 public sealed class ChannelConfig
 {
     /// <summary>"def" is the entry for all channels without one of their own.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game.Edition;
 // Loads files that came with the game.
 public sealed partial class GameCtrl
 {
-    /// <summary>Passes on the text of a file that came with the game, a tick later; an empty one if there is no such file.</summary>
+    /// <summary>Passes on the text of a file that came with the game, or an empty text if there is no such file.</summary>
     [OverloadResolutionPriority(1)]
     public void LoadStreamingAsset(string assetPath, Action<string>? callback)
     {

@@ -61,7 +61,6 @@ public sealed partial class GameCtrl
         }
     }
 
-    /// <summary>Raises <see cref="OnEscapeKey"/>.</summary>
     public void PressEscape() => dealEventAction(OnEscapeKey, nameof(OnEscapeKey));
 
     protected override void OnEnabled() => World.SceneLoaded += OnSceneLoaded;

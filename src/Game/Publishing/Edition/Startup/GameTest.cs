@@ -68,7 +68,6 @@ public static class GameTest
         Log.Info($"Project '{id}', test mode {(isEnabled ? "on" : "off")}");
     }
 
-    /// <summary>Shows or hides an object, unless it already is as wanted.</summary>
     public static void MySetActive(SceneObject? place, bool visible)
     {
         if (!place.IsAlive())

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The publisher's services other than adverts and statistics.</summary>
+/// <summary>Short ways to some of the publisher's services.</summary>
 public static class Platform
 {
     public static string GetChannel() => Tessel.Current.Core.GetChannel();

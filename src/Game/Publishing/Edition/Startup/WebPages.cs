@@ -11,7 +11,6 @@ public sealed class WebPages
     /// <summary>Sends the requests. Tests put their own here.</summary>
     public HttpMessageHandler Carrier { get; set; } = new SocketsHttpHandler();
 
-    /// <summary>Loads a page; null if that fails.</summary>
     /// <param name="patience">How long the request may take; half a minute if not given.</param>
     public async System.Threading.Tasks.Task<WebPage?> LoadAsync(string url, TimeSpan? patience = null)
     {
@@ -29,6 +28,6 @@ public sealed class WebPages
         }
     }
 
-    /// <summary>Loads a page; null if that fails. The game stands still meanwhile.</summary>
+    /// <summary>The game stands still while the page loads.</summary>
     public byte[]? Load(string url) => LoadAsync(url).GetAwaiter().GetResult()?.Body;
 }

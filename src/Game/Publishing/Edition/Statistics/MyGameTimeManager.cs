@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts how long the player has played since the start. Reports it when he quits, and whenever the window is hidden, as he may not come back.</summary>
+/// <summary>Tells the publisher how long the player has played since the program started.</summary>
 public sealed class MyGameTimeManager : Singleton<MyGameTimeManager>
 {
     private readonly PlayTime _time = new();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The publisher's statistics: one call for each thing that they count.</summary>
+/// <summary>Sends events to the publisher's statistics.</summary>
 public static class MyGameTj
 {
     public static bool homeshow => World.Current.State<Sent>().HomeShow;
@@ -8,7 +8,7 @@ public static class MyGameTj
     /// <summary>Reports that the game begins to load.</summary>
     public static void LoadingShow() => CustomEvent("app_loading_show", "");
 
-    /// <summary>Reports that a level is loaded. Only the first one is reported, and shows the banner.</summary>
+    /// <summary>Reports that a level is loaded. Only the first call counts.</summary>
     public static void HomeShow()
     {
         if (homeshow)

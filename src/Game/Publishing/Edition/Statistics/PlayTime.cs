@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts how long the game or a place was played, in steps of a few seconds.</summary>
+/// <summary>Measures how long the player has played, in steps of a few seconds.</summary>
 internal sealed class PlayTime
 {
-    private const float gapTime = 5;                    // seconds of play from one count to the next
+    private const float gapTime = 5;                    // seconds
     private const string timeStr = "time";
 
     private int times;

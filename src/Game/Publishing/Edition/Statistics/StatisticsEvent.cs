@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Sends events to the publisher in the form that he expects.</summary>
+/// <summary>Sends events to the publisher's statistics.</summary>
 internal static class StatisticsEvent
 {
     public static void Send(string id, string label)
@@ -20,7 +20,6 @@ internal static class StatisticsEvent
         Send(id, values);
     }
 
-    /// <summary>Sends an event, unless it has no values or one of its keys is blank.</summary>
     public static void Send(string id, IReadOnlyDictionary<string, string?>? values)
     {
         if (values is not { Count: > 0 })

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>An action that <see cref="GameTimer"/> runs later. A timer that is bound to an object ends when the object is destroyed.</summary>
+/// <summary>An action that <see cref="GameTimer"/> runs later.</summary>
 public abstract class BoundTimer(Action action)
 {
     private SceneObject? _bound;
@@ -16,6 +16,6 @@ public abstract class BoundTimer(Action action)
     /// <summary>Lets the timer end when this object is destroyed.</summary>
     public void Bind(SceneObject place) => _bound = place;
 
-    /// <summary>Called in each tick. Runs the action if it is due.</summary>
+    /// <summary>Runs the action if it is due.</summary>
     internal abstract void Step(float scaled, float unscaled);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Runs actions after some seconds, after some ticks or when a condition holds, even if the scene changes meanwhile.</summary>
+/// <summary>Runs actions after some seconds, after some ticks, or when a condition holds.</summary>
 public sealed class GameTimer : SingletonBehaviour<GameTimer>
 {
     private readonly List<SecondsTimer> _secondsTimers = [];
@@ -32,7 +32,6 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
     public FrameTimer? AddFrameTimer(Action? action) => AddFrameTimer(1, 1, action);
     public FrameTimer? AddFrameTimer(int frames, Action? action) => AddFrameTimer(frames, 1, action);
 
-    /// <inheritdoc cref="AddTimer(float, int, bool, Action)"/>
     public FrameTimer? AddFrameTimer(int frames, int loops, Action? action) =>
         frames >= 1 && action is not null ? Add(_frameTimers, new FrameTimer(frames, loops, action)) : null;
 
@@ -66,7 +65,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
 
     private void Step<T>(List<T> timers, float scaled, float unscaled) where T : BoundTimer
     {
-        // The loop runs backwards, so that a timer of the same kind which an action adds now waits for the next tick.
+        // The loop runs backwards, so that a timer which an action adds to this list waits for the next tick.
         for (var i = timers.Count - 1; i >= 0; i--)
         {
             if (!timers[i].IsValid)

@@ -1,12 +1,12 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Runs its action again and again until its loops are used up.</summary>
+/// <summary>A timer whose action may run several times.</summary>
 public abstract class LoopTimer(int loops, Action action) : BoundTimer(action)
 {
     /// <summary>How often the action still runs; below 0 for ever.</summary>
     public int loops { get; private set; } = loops;
 
-    /// <summary>Counts one tick. True when it is time for the action; the count then begins anew.</summary>
+    /// <summary>Counts one tick. True when the action is due.</summary>
     protected abstract bool Advance(float scaled, float unscaled);
 
     internal sealed override void Step(float scaled, float unscaled)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A component that exists once and outlives all scenes. It is created when it is first used.</summary>
+/// <summary>A component that exists once and outlives all scenes.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>, new()
 {
     public static T inst => Record.Value as T ?? Create();

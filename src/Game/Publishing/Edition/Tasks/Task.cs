@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// Steps that run over many ticks, even if the scene changes meanwhile. They begin one tick after <see cref="Start()"/> and end either
-/// completed or stopped.
-/// </summary>
+/// <summary>Steps that run over many ticks, even if the scene changes meanwhile.</summary>
 public sealed partial class Task
 {
     private readonly IEnumerator<Wait>? _routine;
@@ -19,7 +16,7 @@ public sealed partial class Task
     public event Action<Task>? onCompleted;
     public event Action<Task>? onStoped;
 
-    /// <summary>The name in the list of running tasks. A blank name changes nothing.</summary>
+    /// <summary>The name in the list of running tasks.</summary>
     public string Name
     {
         get => _name;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A running task, with the state that it had when the <see cref="TaskManager"/> last looked, which is once in each tick.</summary>
+/// <summary>A running task, and its state in the last tick.</summary>
 public sealed class TaskInfo(Task task)
 {
     public Task task { get; } = task;

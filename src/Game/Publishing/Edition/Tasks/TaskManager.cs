@@ -5,7 +5,6 @@ public sealed class TaskManager : SingletonBehaviour<TaskManager>
 {
     private readonly List<TaskInfo> _taskInfos = [];
 
-    /// <summary>The tasks that have started and not ended.</summary>
     public IReadOnlyList<TaskInfo> taskInfos => _taskInfos;
 
     public static Task StartTask(IEnumerator<Wait>? routine, Action<Task>? onCompleted = null) => Task.Start(routine, onCompleted);

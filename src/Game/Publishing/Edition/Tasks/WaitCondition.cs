@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Calls its action once, as soon as the condition holds.</summary>
+/// <summary>Calls its action once, when the condition holds.</summary>
 public sealed class WaitCondition(Func<bool> condition, Action action) : BoundTimer(action)
 {
     public Func<bool> condition { get; } = condition;

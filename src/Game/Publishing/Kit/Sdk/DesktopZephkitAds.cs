@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows no adverts. If the player asks for a video, he sees a short play of our own.</summary>
+/// <summary>Shows no adverts. Instead of a video the player sees a short play.</summary>
 public sealed class DesktopZephkitAds : IZephkitAds
 {
     public double BannerReadyTime => 0;

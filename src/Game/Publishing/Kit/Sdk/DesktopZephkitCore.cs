@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands in for the kit on a desktop: it is ready at once, and brings no settings or windows of the publisher.</summary>
+/// <summary>Stands in for the publisher's kit on a desktop.</summary>
 public sealed class DesktopZephkitCore : IZephkitCore
 {
     private const string PremiumKey = "ZephkitPremium";
@@ -17,7 +17,7 @@ public sealed class DesktopZephkitCore : IZephkitCore
     public void GrantPremium()
     {
         World.Current.Preferences.Set(PremiumKey, 1);
-        // Written at once, or a crash could take away what the player has paid for: each start copies it from here into the save.
+        // Written at once, so that no crash takes away what the player has paid for.
         World.Current.Preferences.Flush();
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands in for the kit on a desktop, where it asks the player nothing and has no pages.</summary>
+/// <summary>Stands in for the pages of the publisher's kit. On a desktop there are none.</summary>
 public sealed class DesktopZephkitPages : IZephkitPages
 {
     public bool WasRateAppShown => false;

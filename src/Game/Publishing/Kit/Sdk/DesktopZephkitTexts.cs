@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Has no texts: all of them came with the game.</summary>
+/// <summary>Has no texts, as all of them came with the game.</summary>
 public sealed class DesktopZephkitTexts : IZephkitTexts
 {
     public ZephkitLanguage Language { get; set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kit's adverts. The callback of each advert runs once, when the advert is closed.</summary>
+/// <summary>The adverts of the publisher's kit. Each callback runs once.</summary>
 public interface IZephkitAds
 {
     /// <summary>Seconds from the start of the game until a banner may be shown.</summary>

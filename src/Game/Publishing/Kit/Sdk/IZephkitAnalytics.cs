@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kit's reports about what players do. The game gets nothing back from them.</summary>
+/// <summary>Tells the publisher what happens in the game.</summary>
 public interface IZephkitAnalytics
 {
     void TrackEvent(string name, string parameter);
@@ -10,7 +10,7 @@ public interface IZephkitAnalytics
     void TrackLevelCompleted(string tag, int level, int score);
     void TrackLevelFailed(int level, int score);
 
-    /// <summary>Reports a stage of the open level.</summary>
+    /// <summary>A chunk is a stage of a level.</summary>
     void TrackChunkStarted(string name, int number);
 
     void TrackChunkCompleted();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kit itself, and what it knows of the player.</summary>
+/// <summary>The publisher's kit, and what it knows of the player.</summary>
 public interface IZephkitCore
 {
     bool IsInitialized { get; }
@@ -14,7 +14,7 @@ public interface IZephkitCore
     /// <summary>Unix time at which the player's subscription ends; 0 when the kit knows of none.</summary>
     int SubscriptionExpiration => 0;
 
-    /// <summary>Tells the kit that the player has paid to see no adverts, perhaps on another device.</summary>
+    /// <summary>Tells the kit that the player has paid to see no adverts.</summary>
     void GrantPremium() { }
 
     /// <summary>The publisher's settings as JSON; empty without any.</summary>
@@ -30,7 +30,7 @@ public interface IZephkitCore
     /// <summary>Tells the kit that the game is ready to be played.</summary>
     void ReportLoaded();
 
-    /// <summary>Asks for the id by which adverts know the device; it is empty if the player keeps it secret. False where there is no such id.</summary>
+    /// <summary>Asks for the id by which adverts know the device. False where there is none.</summary>
     bool RequestAdvertisingIdentifier(Action<string> callback) => false;
 
     /// <summary>Whether the game should show a window of its own before an advert with this placement.</summary>

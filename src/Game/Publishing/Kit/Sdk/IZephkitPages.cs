@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Questions and pages that the kit shows itself.</summary>
+/// <summary>Questions and pages that the publisher's kit shows.</summary>
 public interface IZephkitPages
 {
     /// <summary>Whether the player was ever asked to rate the game.</summary>
@@ -25,6 +25,6 @@ public interface IZephkitPages
     /// <summary>The address of the privacy policy; empty without one.</summary>
     string PrivacyPolicyLink { get; }
 
-    /// <summary>Opens the page of the game where it can be rated.</summary>
+    /// <summary>Opens the page on which players rate the game.</summary>
     void OpenStorePage();
 }

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The services of the publisher's kit. On the desktop there are only stand-ins. The kit or a test puts its own in their places before
-/// the game starts.
-/// </summary>
+/// <summary>The services of the publisher's kit. On a desktop other classes stand in for it.</summary>
 public sealed class Zephkit
 {
     public static Zephkit Current => World.Current.State<Zephkit>();
@@ -14,6 +11,6 @@ public sealed class Zephkit
     public IZephkitTexts Texts { get; set; } = new DesktopZephkitTexts();
     public IZephkitPages Pages { get; set; } = new DesktopZephkitPages();
 
-    /// <summary>The address of newer content, if the publisher has told the kit one; null for the content that came with the game.</summary>
+    /// <summary>The web address of newer content; null for the content that came with the game.</summary>
     public string? CdnEndpoint { get; set; }
 }

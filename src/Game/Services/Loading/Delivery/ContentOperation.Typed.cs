@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An operation that ends with a result.</summary>
 public class ContentOperation<T> : ContentOperation
 {
-    /// <summary>The result. It is there only once the operation has succeeded.</summary>
+    /// <summary>Set when the operation has succeeded.</summary>
     public T? Result { get; private set; }
 
     internal override object? Value => Result;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An operation on content that takes a while. The caller waits until it is done, and releases it when the result is no longer needed.</summary>
+/// <summary>An operation on content that may take a while, such as a download. The caller releases it in the end.</summary>
 public class ContentOperation
 {
     public bool IsDone { get; private set; }
@@ -8,7 +8,6 @@ public class ContentOperation
     /// <summary>Whether the operation has not been released yet.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>The reason why the operation has failed; null if it has not.</summary>
     public Exception? Error { get; private set; }
 
     /// <summary>How far the operation is, from 0 to 1.</summary>
@@ -23,7 +22,7 @@ public class ContentOperation
     public void Fail(Exception error) => (IsDone, Error) = (true, error);
     public void Release() => IsValid = false;
 
-    /// <summary>Makes sure that the operation is done. This version cannot wait: it throws if the operation is not done yet.</summary>
+    /// <summary>Makes sure that the operation is done. This class cannot wait for that.</summary>
     /// <exception cref="InvalidOperationException">The operation is not done yet.</exception>
     public virtual void WaitForCompletion()
     {

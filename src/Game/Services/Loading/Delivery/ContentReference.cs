@@ -5,7 +5,7 @@ public class ContentReference(string assetGuid)
 {
     public string AssetGuid { get; } = assetGuid;
 
-    /// <summary>The name of the wanted part of the content; the name of the whole content if no part is named.</summary>
+    /// <summary>The name of the wanted part of the content, or of the whole content.</summary>
     public string SubObjectName { get; init; } = assetGuid;
 
     public object RuntimeKey => AssetGuid;
@@ -20,7 +20,5 @@ public class ContentReference(string assetGuid)
 
     /// <summary>Whether this asset may be assigned to the reference.</summary>
     public virtual bool ValidateAsset(object asset) => true;
-
-    /// <inheritdoc cref="ValidateAsset(object)"/>
     public virtual bool ValidateAsset(string path) => true;
 }

@@ -5,17 +5,16 @@ public interface IContentDelivery
 {
     NetworkReachability Reachability { get; }
 
-    /// <summary>Prepares the delivery.</summary>
     /// <param name="endpoint">The web address of content that is not on the device.</param>
     Task InitializeAsync(string endpoint);
 
-    /// <summary>Finds out how many bytes are missing on the device.</summary>
+    /// <summary>Finds out how many bytes are still to be downloaded.</summary>
     ContentOperation<long> GetDownloadSize(ContentTarget target);
 
     /// <summary>Downloads missing content, together with everything that it needs.</summary>
     ContentOperation DownloadDependencies(ContentTarget target);
 
-    /// <summary>Loads a scene in addition to the others.</summary>
+    /// <summary>The other scenes stay loaded.</summary>
     ContentOperation<Scene> LoadScene(object key);
 
     ContentOperation UnloadScene(Scene scene);

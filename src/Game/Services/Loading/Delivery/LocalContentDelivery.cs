@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Tidemark.Game;
 
-/// <summary>Delivers content that came with the game: nothing is missing, and everything is there at once.</summary>
+/// <summary>Delivers content that came with the game, so nothing is downloaded.</summary>
 public sealed class LocalContentDelivery : IContentDelivery
 {
     public NetworkReachability Reachability

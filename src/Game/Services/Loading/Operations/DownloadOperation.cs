@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Downloads content. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>; only <see cref="Execute"/> also throws it.</summary>
+/// <summary>Downloads content. If that fails, <see cref="Exception"/> tells why, and <see cref="Execute"/> also throws it.</summary>
 public class DownloadOperation(ContentTarget target, IProgressView? progressView) : IAsyncOperation, IOperation, ICoroutineOperation
 {
     public string? Tag { get; set; }

@@ -7,7 +7,6 @@ internal sealed class DownloadReport(string eventName, string? target, long size
 {
     private readonly double _start = World.Current.Clock.UnscaledTime;
 
-    /// <summary>Reports the start of the attempt.</summary>
     public DownloadReport Begin()
     {
         Send("_started", new ZKDownloadEventDataModel { Target = target, DownloadSize = size });

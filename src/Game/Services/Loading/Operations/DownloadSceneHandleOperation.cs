@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Downloads the content of a scene. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>.</summary>
+/// <summary>Downloads the content of a scene. If that fails, <see cref="Exception"/> tells why.</summary>
 public class DownloadSceneHandleOperation(ISceneHandle sceneHandle, IProgressView? progressView) : IAsyncOperation, IOperation
 {
     public string? Tag { get; set; }

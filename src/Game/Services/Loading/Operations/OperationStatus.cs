@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The state of an <see cref="IOperation"/>, which also keeps the reason of a failure.</summary>
+/// <summary>The state of an <see cref="IOperation"/>.</summary>
 public enum OperationStatus
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tries an operation until it works or no attempts are left. Without a connection it waits for one.</summary>
+/// <summary>Tries an operation until it works or no attempts are left.</summary>
 public sealed class RepeatPolicy : IAsyncOperationPolicy
 {
     private const float Pause = 1;      // seconds

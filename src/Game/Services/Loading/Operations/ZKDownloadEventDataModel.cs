@@ -21,6 +21,6 @@ public sealed class ZKDownloadEventDataModel
     /// <summary>Memory of the device in megabytes.</summary>
     public int SystemMemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Seconds since the start; null in the report of the start itself.</summary>
+    /// <summary>Seconds that the download took; null when it starts.</summary>
     public float? Duration { get; init; }
 }

@@ -7,7 +7,7 @@ public sealed class ZKDownloadOperation(ContentTarget target, IProgressView? pro
 
     public string EventName { get; set; } = "download_assets";
 
-    /// <summary>The name in the reports.</summary>
+    /// <summary>The name of the content in the reports.</summary>
     public string? TargetName { get; set; }
 
     protected override async Task OnStartAsync(CancellationToken token) => _report = new DownloadReport(EventName, TargetName, await GetDownloadSizeAsync(token)).Begin();

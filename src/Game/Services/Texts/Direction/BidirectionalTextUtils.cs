@@ -5,10 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Reorders text for labels, which are drawn from left to right.</summary>
 public static class BidirectionalTextUtils
 {
-    /// <summary>
-    /// Puts the characters of a line into the order in which they are seen. The line is cut wherever the direction changes, and the last part
-    /// comes first. In a part that is read from the right, the last character comes first, too.
-    /// </summary>
+    /// <summary>Puts the characters of a line into the order in which they are seen, from the left.</summary>
     public static string ConvertToLtr(string? text)
     {
         if (string.IsNullOrEmpty(text))
@@ -45,7 +42,7 @@ public static class BidirectionalTextUtils
         }
     }
 
-    /// <summary>The character at a place. One half of a surrogate pair without the other half also counts as a character.</summary>
+    /// <summary>The character at a place in the text. Half a surrogate pair also counts as a character.</summary>
     private static int Read(ReadOnlySpan<char> text, int at, out int length)
     {
         var isWhole = Rune.DecodeFromUtf16(text[at..], out var rune, out length) == System.Buffers.OperationStatus.Done;

@@ -1,10 +1,6 @@
 namespace Tidemark.Game;
 
 /// <summary>Knows which characters are read from right to left.</summary>
-/// <remarks>
-/// The table is the file "UnicodeTable": a version, a count, then five bytes for each character. Without that file it is made
-/// from the list in "UnicodeTable.txt", which is written like the Unicode character database.
-/// </remarks>
 public sealed class UnicodeTable
 {
     private const string FileName = "UnicodeTable";
@@ -25,7 +21,6 @@ public sealed class UnicodeTable
 
     public bool IsRtlChar(int code) => GetBidirectionalCategory(code) is BidirectionalCategory.RightToLeft or BidirectionalCategory.RightToLeftArabic;
 
-    /// <summary>Reads the table, once.</summary>
     /// <exception cref="FormatException">The file is of another version.</exception>
     /// <exception cref="ArgumentException">A character is there twice.</exception>
     public void Load()
@@ -57,7 +52,7 @@ public sealed class UnicodeTable
         return records;
     }
 
-    /// <summary>Reads the list of characters. A range of characters has only two lines, whose names end with "First" and "Last".</summary>
+    /// <summary>A range of characters has two lines in the list, whose names end with "First" and "Last".</summary>
     private static Dictionary<int, UnicodeTableRecord> ReadList(string list)
     {
         var records = new Dictionary<int, UnicodeTableRecord>();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The direction in which one character is read.</summary>
 public readonly record struct UnicodeTableRecord(int Code, BidirectionalCategory BidirectionalCategory)
 {
-    /// <summary>Reads a line of the Unicode character database: fields between semicolons, the code first, the class of direction fifth.</summary>
+    /// <summary>Reads a line of the Unicode character database.</summary>
     public static UnicodeTableRecord Parse(string line)
     {
         var fields = line.Split(';');

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>How labels differ in one language.</summary>
 public interface ILanguageSettings
 {
-    /// <summary>The name of the language, with a country such as "ar-SA", or without one such as "ar".</summary>
+    /// <summary>The name of the language, such as "ar-SA" or "ar".</summary>
     string Language { get; }
 
     IReadOnlyList<IFontOverride> FontOverrides { get; }

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The settings of all languages. Upper and lower case in their names do not matter.</summary>
+/// <summary>How labels differ from language to language.</summary>
 public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
 {
     private readonly Dictionary<string, LanguageSettings> _settings = new(StringComparer.OrdinalIgnoreCase);

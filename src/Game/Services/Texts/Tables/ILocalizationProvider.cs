@@ -11,7 +11,7 @@ public interface ILocalizationProvider
     CultureInfo CurrentCulture { get; }
     IEnumerable<CultureInfo> GetSupportedCultures();
 
-    /// <summary>Changes the language. False if the provider does not have it; then nothing changes.</summary>
+    /// <summary>False if the provider does not have the language.</summary>
     bool TryChangeCurrentCulture(CultureInfo culture);
 
     bool HasLocalizedString(string key);

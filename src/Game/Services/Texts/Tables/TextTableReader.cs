@@ -3,7 +3,7 @@ using CsvHelper;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads the rows of a table whose cells are separated by commas; a cell with commas or line breaks stands in quotes.</summary>
+/// <summary>Reads the rows of a table whose cells are separated by commas.</summary>
 internal static class TextTableReader
 {
     /// <summary>The most characters of a row. A longer one lacks a quote and would swallow the rest of the table.</summary>

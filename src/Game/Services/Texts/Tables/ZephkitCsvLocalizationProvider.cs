@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The table of all texts: a row for each key, a column for each language. The columns have a fixed order. A missing translation is shown
-/// in English.
-/// </summary>
+/// <summary>The table of all texts: a row for each key, a column for each language.</summary>
 public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
 {
     public const int CsvColumnsCount = 13;
@@ -13,7 +10,7 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
     /// <summary>The row that says with "+" which languages the game offers.</summary>
     public const string EnableLanguageKey = "_enable_lang";
 
-    /// <summary>The languages in the order of their columns, from the second one on.</summary>
+    /// <summary>The languages in the order of their columns.</summary>
     private static readonly CultureInfo[] Columns =
     [
         .. new[] { "en-US", "ru-RU", "de-DE", "fr-FR", "es-ES", "it-IT", "pt-PT", "ja-JP", "zh-CN", "ko-KR", "hi", "ar" }.Select(CultureInfo.GetCultureInfo),
@@ -41,7 +38,6 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
     public CultureInfo DefaultCulture => Columns[0];
     public CultureInfo CurrentCulture => Columns[_column];
 
-    /// <summary>Reads the table, and disposes the reader in any case.</summary>
     /// <exception cref="ArgumentException">A key is there twice.</exception>
     /// <exception cref="InvalidDataException">A row is much too long, because a quote is missing.</exception>
     public static ZephkitCsvLocalizationProvider CreateFromFile(TextReader reader)
@@ -52,7 +48,7 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
 
     public IEnumerable<CultureInfo> GetSupportedCultures() => _supported;
 
-    /// <summary>The language for a code. "zh" finds the Chinese that the game has. Null when the game does not have the language.</summary>
+    /// <summary>Finds the language for a code, whatever the country. Null when the game does not have the language.</summary>
     /// <param name="language">A code such as "zh" or "en-GB".</param>
     public CultureInfo? FindCulture(string? language) =>
         Array.Find(_supported, known => known.TwoLetterISOLanguageName.Equals(language?.Split('-')[0], StringComparison.OrdinalIgnoreCase));

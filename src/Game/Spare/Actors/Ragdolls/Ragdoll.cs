@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A skeleton whose limbs are moved by an animation, or fall freely.</summary>
 public class Ragdoll : Component
 {
-    private const float Scatter = 0.1f;                     // the most that a limb gets in addition on each axis, as a share of the speed of the throw
+    private const float Scatter = 0.1f;                     // at most; a share of the throw's speed
     private const float MostSpin = 7;                       // radians a second
 
     [Authored] private RigidBody _hips = null!;
@@ -22,7 +22,7 @@ public class Ragdoll : Component
     public Vector3 Velocity => _hips.Velocity;
 
     /// <param name="isActive">Whether the body falls freely.</param>
-    /// <param name="collisionsDelay">Seconds until the limbs of a falling body get its layer, so that they touch the same areas as the body itself.</param>
+    /// <param name="collisionsDelay">Seconds until the limbs of a falling body get the layer of the body.</param>
     public void SetActive(bool isActive, float collisionsDelay)
     {
         foreach (var body in Rigidbodies)
@@ -33,7 +33,7 @@ public class Ragdoll : Component
             Deactivate();
     }
 
-    /// <summary>Throws the body; no two limbs fly quite alike.</summary>
+    /// <summary>Throws the body. Its limbs scatter a little.</summary>
     public void SetVelocity(Vector3 velocity)
     {
         var scatter = Scatter * velocity.Length();
@@ -41,7 +41,7 @@ public class Ragdoll : Component
             body.Velocity = velocity == Vector3.Zero ? Vector3.Zero : velocity + scatter * new Vector3(World.Random.Value(), World.Random.Value(), World.Random.Value());
     }
 
-    /// <summary>Turns the body over. A very hard push is weakened, or the limbs could not follow the hips.</summary>
+    /// <summary>Spins the body. Hard pushes are weakened, or the limbs could not follow the hips.</summary>
     public void AddTorque(Vector3 torque) => _hips.Spin(Vectors.Direction(torque) * Math.Min(torque.Length(), MostSpin));
 
     protected override void OnCreated()

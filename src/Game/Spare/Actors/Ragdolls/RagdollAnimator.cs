@@ -11,7 +11,7 @@ public sealed class RagdollAnimator : Component
 
     [Authored] private Animator _animator = null!;
     [Authored] private Ragdoll _ragdoll = null!;
-    [Authored] private LimbFollower _limbs = null!;         // shows the figure as its limbs lie
+    [Authored] private LimbFollower _limbs = null!;         // lets the figure's joints follow the falling limbs
     [Authored] private float _blendTime = 0.5f;             // seconds
     [Authored] private string _bodyPartTag = "BodyPart";
     [Authored] private bool _keepCharacterLookToRagdoll = true;
@@ -22,7 +22,6 @@ public sealed class RagdollAnimator : Component
     public Animator Animator => _animator;
     public Ragdoll Ragdoll => _ragdoll;
 
-    /// <summary>Hands the figure to an animation, or puts it to rest.</summary>
     public bool InitAnimator(FigureAnimation? controller)
     {
         _animator.Enabled = controller is not null;
@@ -32,7 +31,6 @@ public sealed class RagdollAnimator : Component
 
     public void SetBlendTime(float time) => _blendTime = time;
 
-    /// <summary>Lets the figure fall, with a push.</summary>
     public void EnableRagdoll(Vector3 startedVelocity)
     {
         if (_ragdoll.IsActive)
@@ -43,7 +41,7 @@ public sealed class RagdollAnimator : Component
         _ragdoll.AddTorque(new Vector3(World.Random.Range(Torque), World.Random.Range(Torque), World.Random.Range(Torque)));
     }
 
-    /// <summary>Lets the figure stand again at once. It keeps still until <see cref="InitAnimator"/> gives it an animation.</summary>
+    /// <summary>Lets the figure stand up at once. Call <see cref="InitAnimator"/> to animate it again.</summary>
     public void DisableRagdoll()
     {
         if (!_ragdoll.IsActive)
@@ -87,7 +85,6 @@ public sealed class RagdollAnimator : Component
         Animate(true);
     }
 
-    /// <summary>Plays one frame of the animation. Afterwards the limbs stay where the animation has put them.</summary>
     private void AdvanceAnimator()
     {
         Animate(true);
@@ -109,7 +106,7 @@ public sealed class RagdollAnimator : Component
         }
     }
 
-    /// <summary>Turns the figure until its head points where it pointed after the fall. The animation does not know how the figure has fallen.</summary>
+    /// <summary>Turns the figure so that its head points where it pointed after the fall.</summary>
     private void KeepFacing(Vector3 facing)
     {
         var present = FindFacing();

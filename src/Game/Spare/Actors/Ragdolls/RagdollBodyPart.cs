@@ -14,7 +14,7 @@ public sealed class RagdollBodyPart : Component
 
     public void Cache() => (CachedPosition, CachedRotation) = (Transform.Position, Transform.Rotation);
 
-    /// <param name="t">0 as it lay, 1 as it is animated.</param>
+    /// <param name="t">0 where the limb lay, 1 where the animation has it.</param>
     public void Blend(float t)
     {
         t = Math.Clamp(t, 0, 1);

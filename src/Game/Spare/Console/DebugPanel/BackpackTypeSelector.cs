@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero wear another backpack.</summary>
+/// <summary>For testers: gives the hero another backpack.</summary>
 public sealed class BackpackTypeSelector : UIEnumSelector<BackpackType>
 {
     [Authored] private LoomButton _selectButton = null!;

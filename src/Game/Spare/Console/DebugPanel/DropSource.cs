@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops pickups of any kind at its own place.</summary>
+/// <summary>For testers: drops pickups where this object stands.</summary>
 public sealed class DropSource : Component
 {
     public const string Placement = "editor_drop_button";
@@ -15,14 +15,14 @@ public sealed class DropSource : Component
     public void DropBlueprint(string product) => BlueprintResource.Create(product, Place);
     public void DropFromHole() => FossilResourceHoleDropController.Instance?.DropContents(Place, Placement);
 
-    /// <param name="type">The name or number of a tool. Any other text drops nothing.</param>
+    /// <param name="type">The name of a tool.</param>
     public void DropToolOffer(string type)
     {
         if (Enum.TryParse<UpgradeType>(type, out var tool))
             OfferResource.Create(OfferResourceType.Tool, tool, Place, Placement);
     }
 
-    /// <param name="type">The name or number of goods. Any other text drops nothing.</param>
+    /// <param name="type">The name of the goods.</param>
     public void DropResource(string type)
     {
         if (Enum.TryParse<ResourceType>(type, out var goods))

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows how many pictures a second there are.</summary>
+/// <summary>Shows the frame rate.</summary>
 public sealed class FPSDisplay : Singleton<FPSDisplay>
 {
     [Authored(IsMain = true)] private Text _text = null!;
@@ -11,7 +11,6 @@ public sealed class FPSDisplay : Singleton<FPSDisplay>
     private long _lastTime;
     private long _lastCount;
 
-    /// <summary>Whether the label is seen. It is kept up to date in any case.</summary>
     public bool IsShown { get => _text.Enabled; set => _text.Enabled = value; }
 
     protected override void OnCreated() => IsShown = false;

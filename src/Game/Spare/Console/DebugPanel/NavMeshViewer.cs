@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Paints the ground on which one can walk.</summary>
+/// <summary>Shows where characters can walk.</summary>
 public sealed class NavMeshViewer : Component
 {
-    private const double RefreshTime = 1;               // seconds from one look for new land to the next
+    private const double RefreshTime = 1;               // seconds
 
     [Authored] private Material? _material;
     [Authored] private Vector3 _offset = new(0, 0.05f, 0);

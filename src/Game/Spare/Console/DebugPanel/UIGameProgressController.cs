@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A button that finishes all missions of the loaded level and fills in the price of all its sites. It also gives all tools, skills and equipment if it has the controllers for them.</summary>
+/// <summary>For testers: finishes the level's missions and fills its building sites with the goods that they need.</summary>
 public sealed class UIGameProgressController : Component
 {
     [Authored] private LoomButton _unlockAllButton = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives equipment, each piece in every rarity.</summary>
+/// <summary>For testers: gives the player equipment.</summary>
 public sealed class UIInventoryController : Component
 {
     [Authored] private Dropdown _inventorySelector = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Fills in the price of the land on each <see cref="IslandPart"/>, or of all sites in the level. The hero buys them when he steps there.</summary>
+/// <summary>For testers: fills building sites with the goods that they need.</summary>
 public sealed class UIIslandCellManager : Component
 {
     [Authored] private LoomButton _unlockButton = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads the hero into another level.</summary>
+/// <summary>For testers: takes the hero to another level.</summary>
 public sealed class UILevelController : Component
 {
     [Authored] private UILevelSelector _levelSelector = null!;

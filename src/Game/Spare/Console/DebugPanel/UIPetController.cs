@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts the hero on a pet.</summary>
+/// <summary>For testers: puts the hero on a pet.</summary>
 public sealed class UIPetController : Component
 {
     [Authored] private CharacterPetTypeSelector _typeSelector = null!;

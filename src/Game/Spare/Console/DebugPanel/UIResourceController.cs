@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives goods, or takes them if the number is below 0. Quick presses are added up first.</summary>
+/// <summary>For testers: gives the player goods, or takes them if the number is negative.</summary>
 public sealed class UIResourceController : Component
 {
     private const string Placement = "chet";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives tools and skills.</summary>
+/// <summary>For testers: gives the player tools and skills.</summary>
 public sealed class UIUpgradeController : Component
 {
     [Authored] private UpgradeTypeSelector _typeSelector = null!;

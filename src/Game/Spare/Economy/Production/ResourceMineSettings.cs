@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells what is dug in the mine that belongs to this place.</summary>
+/// <summary>Tells which goods a mine gives.</summary>
 public sealed class ResourceMineSettings : Component
 {
     [Authored(IsMain = true)] private ResourceMine? _resourceMine;

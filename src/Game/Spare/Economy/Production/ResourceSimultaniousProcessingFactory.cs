@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that turns goods into products. It works on several units at the same time, not on one after the other.</summary>
+/// <summary>A factory that works on several pieces of goods at the same time.</summary>
 public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
 {
     private const int OutputLimit = 10;
-    private const float PollTime = 0.1f;            // seconds, like all times here
+    private const float PollTime = 0.1f;            // seconds
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private ResourceStorage _fromStorage = null!;
     [Authored] private ResourceType _to = ResourceType.WoodenPlank;
     [Authored] private ResourceStorage _toStorage = null!;
     [Authored] private ResourceStorage _bufferStorage = null!;
-    [Authored] private float _interval = 1;         // seconds for a unit, if the settings have no rate
-    [Authored] private int _limit;                  // the most units that it works on at the same time
+    [Authored] private float _interval = 1;         // seconds for one piece
+    [Authored] private int _limit;                  // pieces at the same time, at most
 
     public event Action? OnStartProcess;
     public event Action? OnProcessed;
@@ -32,7 +32,7 @@ public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
 
     private IEnumerator<Wait> WorkRoutine()
     {
-        // Units that an earlier run has left unfinished begin anew.
+        // Pieces that were left unfinished begin anew.
         var left = _bufferStorage.GetResource(_from);
         _fromStorage.AddResource(_from, left, force: true);
         _bufferStorage.RemoveResource(_from, left);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the gleam on the same figure, once for each visit of a state.</summary>
+/// <summary>Starts the gleam on an animated figure.</summary>
 public sealed class AnimationSparkleSender : AnimationStateEventSender
 {
     protected override void Send() => GetComponentInChildren<Sparkable>()?.Sparkle();

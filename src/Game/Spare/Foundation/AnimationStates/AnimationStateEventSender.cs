@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sends one event for each visit of a state. If the state is left before the event was sent, the next visit goes on waiting for it.</summary>
+/// <summary>Sends an event at a chosen moment of an animation state.</summary>
 public abstract class AnimationStateEventSender : StateBehaviour
 {
     [Authored] private Mode _mode;

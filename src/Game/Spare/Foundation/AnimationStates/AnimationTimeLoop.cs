@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sets a trigger when a state has lasted long enough.</summary>
+/// <summary>Sets a trigger of the animator when a state has lasted for some time.</summary>
 public sealed class AnimationTimeLoop : StateBehaviour
 {
     [Authored] private float _time = 1;             // seconds

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Chooses a random variant when a state begins. The first condition that holds decides.</summary>
+/// <summary>Chooses a random variant of an animation when a state begins.</summary>
 public sealed class AnimatorRandomizer : StateBehaviour
 {
     [Authored(IsMain = true)] private List<SwitchCondition> _conditions = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Which parameter of an <see cref="AnimatorRandomizer"/> gets the random number, and when.</summary>
+/// <summary>Tells an <see cref="AnimatorRandomizer"/> which parameter gets the random number, and when.</summary>
 public sealed class SwitchCondition
 {
     [Authored] private string _conditionParameter = "";

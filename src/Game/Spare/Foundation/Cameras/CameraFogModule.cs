@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches the haze of the level on or off for the camera beside it, as long as this component is on.</summary>
+/// <summary>Switches the haze on or off for the camera on the same object.</summary>
 public sealed class CameraFogModule : ComponentModule<Camera>
 {
     [Authored(IsMain = true)] private FogMode _fogMode;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns its object towards a camera, but upside down. A picture below it has to stand on its head to be seen the right way up.</summary>
+/// <summary>Turns its object towards a camera, but upside down.</summary>
 public sealed class SpriteCameraFollower : Component
 {
     [Authored(IsMain = true)] private Camera? _camera;

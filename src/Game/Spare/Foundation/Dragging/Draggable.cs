@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets listeners watch each step of a drag, and cancel the step by returning true. The component that moves the object has to heed that.</summary>
+/// <summary>Lets listeners cancel a step of a drag by returning true. The component that moves the object must heed that.</summary>
 public class Draggable : Component, IDragBegin, IDrag, IDragEnd
 {
     private readonly List<Func<PointerEvent, bool>> _dragBegan = [];

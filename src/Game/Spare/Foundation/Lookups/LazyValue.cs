@@ -21,8 +21,7 @@ public struct LazyValue<T>
         set => (_value, IsValueCreated) = (value, true);
     }
 
-    /// <param name="factory">Makes the value.</param>
-    /// <param name="allowReinitialization">Whether <see cref="Reinitialize"/> can create it again later.</param>
+    /// <param name="allowReinitialization">Whether <see cref="Reinitialize"/> can create the value again.</param>
     public static LazyValue<T> Create(Func<T> factory, bool allowReinitialization = false) => new(factory, allowReinitialization);
 
     public void InitializeIfRequired()

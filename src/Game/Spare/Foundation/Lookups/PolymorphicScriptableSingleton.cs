@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers one settings object for an abstraction. The first caller decides its class; a later caller who asks for another class gets null.</summary>
+/// <summary>Remembers one settings object. The first caller decides its class; a later caller whose class does not fit gets null.</summary>
 public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component where TAbstraction : class
 {
     private static InstanceCache<PolymorphicScriptableSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicScriptableSingleton<TAbstraction>>>();
 
-    /// <summary>Uses the settings file with the name of the class, or creates an object with the defaults.</summary>
+    /// <summary>Uses the settings file of the class, if there is one.</summary>
     public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : SettingsAsset, new() =>
         GetInstance(() => World.Current.Content.FindSettings<TImplementation>() ?? (allowCreate ? new TImplementation() : null), allowNull);
 
@@ -20,7 +20,6 @@ public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component w
         return Cache.Value as TImplementation;
     }
 
-    /// <summary>Uses the settings file with this name.</summary>
     public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : SettingsAsset =>
         GetInstance(() => Resources.Find<TImplementation>(path), allowNull);
 

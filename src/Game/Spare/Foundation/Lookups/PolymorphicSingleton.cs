@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers one plain object for an abstraction. The first caller decides its class; a later caller who asks for another class gets null.</summary>
+/// <summary>Remembers one object. The first caller decides its class; a later caller whose class does not fit gets null.</summary>
 public abstract class PolymorphicSingleton<TAbstraction> where TAbstraction : class
 {
     private static InstanceCache<PolymorphicSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicSingleton<TAbstraction>>>();

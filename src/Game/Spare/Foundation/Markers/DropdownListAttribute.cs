@@ -8,8 +8,7 @@ public sealed class DropdownListAttribute : Attribute
 {
     public DropdownListAttribute(params string[] strings) => Strings = strings;
 
-    /// <param name="type">The class that knows the texts.</param>
-    /// <param name="methodName">The public static method of the class that returns the texts.</param>
+    /// <param name="methodName">A public static method of the type that returns the texts.</param>
     public DropdownListAttribute(Type type, string methodName)
     {
         var method = type.GetMethod(methodName, BindingFlags.Public | BindingFlags.Static, []);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the children where they are in the world while their parent moves, turns or grows.</summary>
+/// <summary>Keeps children in place when their parent moves.</summary>
 public sealed class ChildrenTransformFreezer : Component
 {
     [Authored] private bool _affectDisabled;
@@ -21,7 +21,7 @@ public sealed class ChildrenTransformFreezer : Component
     {
         if (Transform.Version == _seenPlace)
             return;
-        // While the parent has a size of zero, the children cannot keep theirs. They are put right when the parent has a size again.
+        // Dividing by a size of zero would make the children infinitely large.
         if (Transform.LocalScale is { X: 0 } or { Y: 0 } or { Z: 0 })
             return;
         var turn = _rotation * Quaternion.Conjugate(Transform.Rotation);

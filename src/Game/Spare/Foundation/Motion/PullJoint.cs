@@ -14,10 +14,10 @@ public sealed class PullJoint : Component
 
     public Transform? PulledObject { get => _pulledObject; set => _pulledObject = value; }
 
-    /// <summary>The share of the way in each tick, from 0.01 to 1.</summary>
+    /// <summary>The share of the way in each tick.</summary>
     public float Speed { get => _speed; set => _speed = value.Clamp(MinSpeed, MaxSpeed); }
 
-    /// <summary>Brings the other object here at once.</summary>
+    /// <summary>Moves the pulled object here at once.</summary>
     public void Sync()
     {
         if (_pulledObject.IsAlive())

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class RigidbodyExtensions
 {
-    /// <summary>Only wakes the body. No forces wait here to be removed, as every push changes the velocity at once.</summary>
+    /// <summary>Wakes the body. There are no forces to reset, as each push changes the velocity at once.</summary>
     public static void ResetAllForces(this RigidBody body)
     {
         body.Sleep();

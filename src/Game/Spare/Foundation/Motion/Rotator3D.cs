@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns an object steadily from <see cref="StartRotation"/> on, even while the game is paused.</summary>
+/// <summary>Turns an object steadily, even while the game is paused.</summary>
 public sealed class Rotator3D : Component
 {
     [Authored] private Vector3 _axes = Vector3.UnitY;
@@ -28,14 +28,13 @@ public sealed class Rotator3D : Component
         SetAsDefault();
     }
 
-    /// <summary>Remembers the present rotation of the object as its default.</summary>
     public void SetAsDefault() => _defaultRotation = Target.LocalRotation;
 
     public void ResetToDefault() => Target.LocalRotation = _defaultRotation;
 
     public void StartRotation()
     {
-        // The routine ends when the object is switched off, so it is started again here.
+        // The routine also ends when the object is switched off.
         if (_rotationRoutine is not { IsRunning: true })
             _rotationRoutine = StartRoutine(Rotate());
     }

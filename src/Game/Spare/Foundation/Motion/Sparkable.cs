@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a gleam run over something, from one side to the other. It stays there, so that a second <see cref="Sparkle"/> shows nothing.</summary>
+/// <summary>Lets a gleam run over something, from one side to the other.</summary>
 public sealed class Sparkable : Component
 {
     [Authored] private float _from;
@@ -10,6 +10,7 @@ public sealed class Sparkable : Component
 
     private float Place { get => Transform.LocalPosition.X; set => Transform.LocalPosition = Transform.LocalPosition with { X = value }; }
 
+    /// <summary>Runs the gleam to its end, where it stays.</summary>
     public void Sparkle(Action? completed = null)
     {
         var gleam = World.Tweens.To(() => Place, value => Place = value, _to, _duration).SetEase(_ease).SetTarget(this);
@@ -23,7 +24,7 @@ public sealed class Sparkable : Component
     /// <summary>Makes the present place of the gleam its end.</summary>
     public void SaveToPosition() => _to = Place;
 
-    /// <summary>Runs the gleam from its start again, for a developer who wants to see it.</summary>
+    /// <summary>Runs the gleam from its start again, for developers.</summary>
     public void SimulatePlay()
     {
         OnCreated();

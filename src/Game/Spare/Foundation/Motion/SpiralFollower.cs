@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Circles around another object, on a ring that widens, narrows, rises and falls. In each tick it moves a share of the way to that ring.</summary>
+/// <summary>Circles around another object, on a ring that changes its width and height.</summary>
 public sealed class SpiralFollower : Component
 {
     private static readonly Curve Level = new((0, 1, 0), (1, 1, 0));
@@ -52,7 +52,7 @@ public sealed class SpiralFollower : Component
         Transform.Position = _position;
     }
 
-    /// <summary>Moves the ring up or down, and turns round at the ends.</summary>
+    /// <summary>Moves the ring up and down between its ends.</summary>
     private void MoveHeight(float way)
     {
         _currentHeight += way * _direction;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a sign drift a little around the place where it was made.</summary>
+/// <summary>Lets an object drift a little around its place.</summary>
 public sealed class UiFloater : Component
 {
     [Authored] private float _radius = 7;
@@ -17,7 +17,7 @@ public sealed class UiFloater : Component
     protected override void OnEnabled()
     {
         DriftAcross();
-        // The drift up and down starts later than the one to the sides, so the way is never a straight line.
+        // The drift up and down starts later, so that the way is not a straight line.
         _delayed = this.Delayed(DriftUpright, _time * 0.2f);
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Places objects in a row, with this one in the middle, when <see cref="Align"/> is called. A row without objects is filled with copies of a template and aligned at the start.</summary>
+/// <summary>Places objects in an even row.</summary>
 public sealed class Aligner : Component
 {
     [Authored] private Transform? _itemTemplate;

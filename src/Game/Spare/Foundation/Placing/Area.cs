@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An upright box that gives random places within it. It stays where it was created, even if its object moves.</summary>
+/// <summary>A box that gives random places within it. It does not move with its object.</summary>
 public sealed class Area : Component
 {
     [Authored] private Vector3 _center;
@@ -11,7 +11,7 @@ public sealed class Area : Component
     private Bounds _local;
     private Bounds _global;
 
-    /// <summary>A random point in the area, measured from where this object was created.</summary>
+    /// <summary>A random point, measured from where the object was created.</summary>
     public Vector3 GetLocalPosition() => Foundation.Random.Vector3(_local.Min, _local.Max);
 
     public Vector3 GetGlobalPosition() => Foundation.Random.Vector3(_global.Min, _global.Max);

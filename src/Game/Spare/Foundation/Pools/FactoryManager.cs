@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets all factories on this object take back their products together, or destroy the unused ones where the factory allows that.</summary>
+/// <summary>Controls the factories on its object together.</summary>
 public sealed class FactoryManager : Singleton<FactoryManager>
 {
     private readonly List<IBaseFactory> _factories = [];

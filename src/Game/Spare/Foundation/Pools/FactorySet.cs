@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets all factories on this object and below it take back their products together, or destroy the unused ones where the factory allows that.</summary>
+/// <summary>Controls the factories on its object and below it together.</summary>
 public sealed class FactorySet : Singleton<FactorySet>
 {
     private List<IBaseFactory>? _factories;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A product of a factory with several templates, of which it copies a random one.</summary>
+/// <summary>A product of a <see cref="MultyFactory{TFactory, TProduct}"/>.</summary>
 public abstract class MultyFactoryProduct : BaseFactoryProduct<MultyFactoryProduct>
 {
-    /// <summary>The number of the template from which it was copied.</summary>
+    /// <summary>The index of the template from which the product was copied.</summary>
     public int Index { get; internal set; }
 }

@@ -4,15 +4,15 @@ namespace Tidemark.Game;
 
 public static partial class TweenExtensions
 {
-    /// <summary>Rocks to both sides without end, even while the game is paused. The object rocks around upright, however it was turned before.</summary>
+    /// <summary>Rocks the object to both sides without end.</summary>
     /// <param name="value">Degrees to each side.</param>
-    /// <param name="speed">Seconds from upright to one side, or back.</param>
+    /// <param name="speed">Seconds from upright to one side.</param>
     public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
-    /// <summary>Grows and shrinks without end, even while the game is paused.</summary>
-    /// <param name="value">How far the scale goes above and below 1, whatever it was before.</param>
-    /// <param name="speed">Seconds from the usual size to the largest or smallest one, or back.</param>
+    /// <summary>Lets the object grow and shrink without end.</summary>
+    /// <param name="value">How far the scale goes above and below 1.</param>
+    /// <param name="speed">Seconds from a scale of 1 to the largest one.</param>
     public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));
 
@@ -29,15 +29,15 @@ public static partial class TweenExtensions
         return blinking;
     }
 
-    /// <summary>Rocks a number of times, each time stronger.</summary>
-    /// <param name="value">What the swings grow towards, though the last stays a little below it: degrees to each side, or how far the scale goes above and below 1.</param>
-    /// <param name="minSpeed">Seconds for a quarter of a swing without strength. The stronger a swing is, the nearer it comes to <paramref name="maxSpeed"/>.</param>
+    /// <summary>Rocks a number of times, mostly stronger each time.</summary>
+    /// <param name="value">What the swings grow towards, in degrees or as a change of the scale.</param>
+    /// <param name="minSpeed">Seconds for a quarter of a swing without strength.</param>
     /// <param name="maxSpeed">Seconds for a quarter of a swing of full strength.</param>
-    /// <param name="startingLerp">How far the growth has already come at the first swing, from 0 to 1. At 0 the first swing does not move at all.</param>
+    /// <param name="startingLerp">The strength of the first swing, from 0 to 1.</param>
     public static Sequence DOShakeLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendShake, value, minSpeed, maxSpeed, loops, startingLerp);
 
-    /// <summary>Pulses a number of times, each time stronger.</summary>
+    /// <summary>Pulses a number of times, mostly stronger each time.</summary>
     /// <inheritdoc cref="DOShakeLoops"/>
     public static Sequence DOBounceLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendPulse, value, minSpeed, maxSpeed, loops, startingLerp);

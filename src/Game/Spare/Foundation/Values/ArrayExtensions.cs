@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Small operations on lists and other sequences. Random ones use the world's source.</summary>
+/// <summary>Small operations on lists and other sequences.</summary>
 public static partial class ArrayExtensions
 {
-    /// <summary>Adds an element unless the list already has it. Returns whether it was added.</summary>
+    /// <summary>Adds an element unless the list already has it.</summary>
     public static bool AddExclusive<T>(this IList<T> list, T element)
     {
         if (list.Contains(element))
@@ -18,7 +18,7 @@ public static partial class ArrayExtensions
             list.AddExclusive(element);
     }
 
-    /// <summary>As <see cref="AddExclusive"/>, but at a certain place. A place outside the list means its nearest end.</summary>
+    /// <summary>Inserts an element unless the list already has it.</summary>
     public static bool InsertExclusive<T>(this IList<T> list, int index, T element)
     {
         if (list.Contains(element))
@@ -27,7 +27,7 @@ public static partial class ArrayExtensions
         return true;
     }
 
-    /// <summary>Whether the predicate holds for at least this many elements; never true for 0.</summary>
+    /// <summary>Whether the predicate holds for at least this many elements; false for a count of 0.</summary>
     public static bool Any<T>(this IEnumerable<T> source, Func<T, bool> predicate, int count)
     {
         ArgumentNullException.ThrowIfNull(source);
@@ -40,7 +40,7 @@ public static partial class ArrayExtensions
         return false;
     }
 
-    /// <summary>A new map with converted keys and values; null without a converter.</summary>
+    /// <summary>A new dictionary with converted keys and values.</summary>
     public static Dictionary<TNewKey, TNewValue>? Convert<TKey, TValue, TNewKey, TNewValue>(
         this IReadOnlyDictionary<TKey, TValue> source, Func<TKey, TValue, (TNewKey Key, TNewValue Value)>? converter)
         where TNewKey : notnull
@@ -76,7 +76,6 @@ public static partial class ArrayExtensions
         }
     }
 
-    /// <summary>The place of an element; -1 if the list does not have it.</summary>
     public static int GetIndexOf<T>(this IReadOnlyList<T> list, T element) => list.IndexOf(element);
 
     /// <summary>The sequence repeated a number of times; null for 0 times.</summary>

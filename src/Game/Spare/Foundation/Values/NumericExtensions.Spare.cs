@@ -17,7 +17,7 @@ public static partial class NumericExtensions
         return MathF.Truncate(value * power) / power;
     }
 
-    /// <summary>The nearest multiple of n. A half is rounded to the even multiple.</summary>
+    /// <summary>The nearest multiple of n.</summary>
     public static int RoundTo(this float value, int n) => n * (int)MathF.Round(value / n);
 
     /// <inheritdoc cref="RoundTo(float, int)"/>

@@ -61,7 +61,7 @@ public static partial class VectorExtensions
         return count == 0 ? sum : sum / count;
     }
 
-    /// <summary>Whether the point's x and y lie inside a convex polygon or on its border. Its corners may go round in either direction.</summary>
+    /// <summary>Whether the point's x and y lie in a convex polygon.</summary>
     public static bool IsInPolygon(this Vector3 point, params ReadOnlySpan<Vector3> vertices)
     {
         var (side, isBeyondEdge) = (0, false);
@@ -87,8 +87,6 @@ public static partial class VectorExtensions
     /// <summary>A random number between x and y, both included.</summary>
     public static float RandomBetween(this Vector2 range) => World.Current.Random.Range(range.X, range.Y);
 
-    /// <summary>A random whole number between the two.</summary>
-    /// <param name="inclusiveMax">Whether the greater one can come out, too.</param>
     public static int RandomBetween(this (int Min, int Max) range, bool inclusiveMax) =>
         World.Current.Random.Range(range.Min, inclusiveMax ? range.Max + 1 : range.Max);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Text that stands in the world, broken into lines, with an outline and a shadow if wanted. Sizes are in font pixels.</summary>
+/// <summary>Text that stands in the world. Sizes are in font pixels.</summary>
 public sealed partial class FennelText : AtlasRenderer
 {
     [Authored(IsMain = true)] private string _text = "";
@@ -35,10 +35,10 @@ public sealed partial class FennelText : AtlasRenderer
     /// <summary>Extra space between lines.</summary>
     public int SpacingY { get => _spacingY; set => Change(ref _spacingY, value); }
 
-    /// <summary>The width at which lines are broken; 0 for no limit. Below 0 there is no text at all.</summary>
+    /// <summary>The width at which lines are broken; 0 for no limit.</summary>
     public int MaxWidth { get => _maxWidth; set => Change(ref _maxWidth, value); }
 
-    /// <summary>The text ends with the line that crosses this height; 0 for no limit. Below 0 there is no text at all.</summary>
+    /// <summary>The text ends with the line that crosses this height; 0 for no limit.</summary>
     public int MaxHeight { get => _maxHeight; set => Change(ref _maxHeight, value); }
 
     /// <summary>Despite its name, this keeps a number and the next word on one line.</summary>
@@ -50,10 +50,10 @@ public sealed partial class FennelText : AtlasRenderer
     public Vector2 ShadowOffset { get => _shadowOffset; set => Change(ref _shadowOffset, value, IsShadowActive); }
     public Color ShadowColor { get => _shadowColor; set => Change(ref _shadowColor, value, IsShadowActive); }
 
-    /// <summary>The colour. If only the opacity changes, the text is not built again.</summary>
+    /// <summary>A change of the opacity alone does not build the text again.</summary>
     public Color Color { get => _color; set => Change(ref _color, value, _color.WithAlpha(1) != value.WithAlpha(1)); }
 
-    /// <summary>The drawing order. Texts with a higher number are drawn over the others.</summary>
+    /// <summary>Texts with a higher order are drawn over the others.</summary>
     public int SortingOrder { get => Order; set => Order = value; }
 
     /// <summary>Whether the text will be built again for the next picture.</summary>

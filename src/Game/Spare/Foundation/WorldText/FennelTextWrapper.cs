@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>Breaks a text into lines at its spaces. Words that are too long are broken where they must be.</summary>
+/// <summary>Breaks a text into lines, at spaces where possible.</summary>
 /// <param name="measure">Returns the width of a letter, with the gap to the next one.</param>
 internal sealed class FennelTextWrapper(Func<char, float> measure)
 {
@@ -13,7 +13,7 @@ internal sealed class FennelTextWrapper(Func<char, float> measure)
     /// <summary>The width at which lines are broken; 0 for no limit.</summary>
     public int MaxWidth { get; init; }
 
-    /// <summary>The most lines. The first line that does not fit is still taken.</summary>
+    /// <summary>The text may be one line longer than this.</summary>
     public int MaxLines { get; init; } = int.MaxValue;
 
     /// <summary>Despite its name, this keeps a number and the next word on one line.</summary>

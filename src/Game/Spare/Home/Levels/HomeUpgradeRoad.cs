@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks the road of cards on the screen of the home's levels.</summary>
+/// <summary>Marks the row of levels on the <see cref="HomeUpgradeScreen"/>.</summary>
 public sealed class HomeUpgradeRoad : Component;

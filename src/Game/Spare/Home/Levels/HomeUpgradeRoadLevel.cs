@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One level on the road of the home: a tick when it is reached, else a lock. On the next level a note tells if it brings a new room or more space.</summary>
+/// <summary>One level of the home on the <see cref="HomeUpgradeScreen"/>.</summary>
 public sealed class HomeUpgradeRoadLevel : Component
 {
     [Authored] private Image _icon = null!;
@@ -29,7 +29,7 @@ public sealed class HomeUpgradeRoadLevel : Component
         Refresh();
     }
 
-    /// <summary>Shows whether the home has reached this level by now.</summary>
+    /// <summary>Shows whether the home has reached this level.</summary>
     public void Refresh()
     {
         var reached = GameSaveData.Current.HomeLevel;

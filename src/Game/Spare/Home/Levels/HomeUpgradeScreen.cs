@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The road of the home's levels, on which the next level can be bought. In play, levels are bought at the doors of the rooms.</summary>
+/// <summary>Shows the levels of the home and sells the next one.</summary>
 public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgradeScreen.Input, HomeUpgradeScreen.Result>
 {
     private const string Placement = "home_upgrade";
@@ -78,7 +78,6 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
             .SetId(_iconCanvasGroup).SetUnscaled();
     }
 
-    /// <summary>Shows the level of the home and the price of the next one. If that has no price, an OK button takes its place.</summary>
     private void ShowLevel(int level)
     {
         var price = GameSettings.Instance.GetHomeUpgradePrice(level);
@@ -102,7 +101,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
         _road.Show(CardOf(_save.HomeLevel + 1));
     }
 
-    /// <summary>The values of an offer. This screen needs none of them.</summary>
+    /// <summary>This screen needs none of these values.</summary>
     public sealed record Input(BackpackType Type = default, int Places = 0, int Time = 0);
 
     /// <param name="OfferAccepted">A level was bought.</param>

@@ -11,7 +11,7 @@ public sealed class PurchaseAnimalMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        // A mission that asks for as many animals as the farm can hold, or for more, is done at once.
+        // Else a mission that asks for more animals than the farm can hold could not be finished.
         if (TargetValue >= GameSettings.Instance.GetMaxAnimalCount(_animalType))
             ForceComplete();
         CurrentValue = Save.GetAnimalCount(_animalType);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The service of a game without adverts: none is ever there to be shown.</summary>
+/// <summary>The advert service of a game without adverts.</summary>
 public sealed class CommonAdsService_Stub(AdsServiceConfig? config = null) : CommonAdsService(config)
 {
     protected override bool IsInterstitialAvailableImpl(string placement) => false;

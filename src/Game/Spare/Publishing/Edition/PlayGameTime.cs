@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts how long a place is played, and reports it when the player closes the game there.</summary>
+/// <summary>Reports how long a level was played, if the player closes the game there.</summary>
 public sealed class PlayGameTime : Component
 {
     private readonly PlayTime _time = new();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks whether the player likes the game.</summary>
+/// <summary>Asks the player to rate the game.</summary>
 public sealed class PlainRateAppScreen : RateAppScreenBase<PlainRateAppScreen>
 {
     private const float ReadingTime = 1;                // seconds

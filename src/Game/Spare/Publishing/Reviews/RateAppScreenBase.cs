@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen that asks the player to rate the game. This edition never opens one by itself.</summary>
+/// <summary>A screen that asks the player to rate the game.</summary>
 public abstract class RateAppScreenBase<T> : UIScreen<T> where T : RateAppScreenBase<T>
 {
     private const float FadeTime = 0.55f;
@@ -13,7 +13,7 @@ public abstract class RateAppScreenBase<T> : UIScreen<T> where T : RateAppScreen
     /// <summary>Opens the page where the game can be rated.</summary>
     public static void OpenGooglePlay() => Zephkit.Current.Pages.OpenStorePage();
 
-    /// <summary>Hides the button for a while, so that nobody closes the question unread.</summary>
+    /// <summary>Hides the close button for a while, so that nobody closes the question unread.</summary>
     public void ShowCloseButtonAfterDelay(float delay)
     {
         _closeButton.alpha = 0;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows what has come in while the player was away. He takes it, or watches a video and takes twice as much.</summary>
+/// <summary>Gives the player the goods that came in while he was away.</summary>
 public sealed class WelcomeBackScreen : PopupScreen<WelcomeBackScreen, WelcomeBackScreen.Parameters, object>
 {
     private const string Placement = "welcome_back_screen";

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A gift that fills up over several levels. Derived classes decide how it looks.</summary>
+/// <summary>A gift that fills up over several levels.</summary>
 public abstract class BaseGiftController : Component
 {
     protected const float BlinkTime = 0.3f;             // seconds, like all times here
@@ -26,7 +26,7 @@ public abstract class BaseGiftController : Component
         }
     }
 
-    /// <summary>Whether the label with the progress is a part of the gift. If not, the screen has to show and hide it.</summary>
+    /// <summary>Whether the label with the progress is a part of the gift.</summary>
     public abstract bool IsProgressViewEmbedded { get; }
 
     protected Text? ProgressView => _progressView;
@@ -48,7 +48,7 @@ public abstract class BaseGiftController : Component
         sequence.AppendInterval(LookTime);
         if (callback is not null)
             sequence.AppendCallback(callback);
-        // The easing applies to the whole sequence, which is fast at the start. So the delay is shorter than the given one.
+        // The easing also shortens the delay, as it applies to the whole sequence.
         sequence.SetTarget(this).SetEase(Ease.OutQuad).SetUnscaled();
     }
 
@@ -83,7 +83,6 @@ public abstract class BaseGiftController : Component
         .Append(World.Tweens.To(() => OverlayIntensity, value => OverlayIntensity = value, 0, duration / 2).SetEase(Ease.InSine))
         .SetTarget(this).SetUnscaled();
 
-    /// <summary>Lets a thing swell for joy.</summary>
     protected void Bounce(Transform thing, float most, Action finished)
     {
         var size = thing.LocalScale;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the box in which the gift is. It fills up, and can then be opened.</summary>
+/// <summary>A gift in a box, which can be opened when it is full.</summary>
 public sealed class GiftBoxController : BaseGiftController
 {
     private const float MostSize = 1.6f;

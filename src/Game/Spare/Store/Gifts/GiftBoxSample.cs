@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 internal sealed class GiftBoxSample : IScreenSample
 {
-    // Until the full box has been opened.
+    // Seconds until the gift box is open.
     public float OpeningTime => 7.5f;
 
     public void Open() =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the gift itself. Its colours rise from below as it fills up.</summary>
+/// <summary>A gift without a box. Its colours rise from below as it fills up.</summary>
 public sealed class GiftItemController : BaseGiftController
 {
     private const float MostSize = 1.4f;

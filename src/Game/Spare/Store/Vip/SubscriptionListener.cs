@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Updates its view whenever a subscription begins or ends.</summary>
+/// <summary>Updates what it shows when a subscription begins or ends.</summary>
 public abstract class SubscriptionListener : Component
 {
     [Authored] private SceneObject _target = null!;             // stays hidden

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps a place for an offer of the subscription. The store makes that offer now, so nothing is ever shown here.</summary>
+/// <summary>Shows nothing: the store offers the subscription now.</summary>
 public sealed class SubscriptionOfferItemController : SubscriptionListener
 {
     [Authored] private bool _showAfterFirstOffer;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes the day on which the subscription ends, as it was known when the subscription began or the game started.</summary>
+/// <summary>Shows the day on which the subscription ends, as far as known.</summary>
 public sealed class SubscriptionStatusViewer : SubscriptionListener
 {
     [Authored] private Text _vipActiveTime = null!;

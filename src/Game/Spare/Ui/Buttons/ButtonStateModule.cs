@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a button look active or not. Whether it can be clicked is a matter of its own.</summary>
+/// <summary>Lets a button look active or not. Clicks are not affected.</summary>
 public sealed class ButtonStateModule : LoomButtonModule
 {
     [Authored] private Graphic? _stroke;

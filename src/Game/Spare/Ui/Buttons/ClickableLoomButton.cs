@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Gets lower under the finger. While it may not be used it does not react at all.</summary>
+/// <summary>A button that gets lower while it is pressed.</summary>
 public class ClickableLoomButton : LoomButton
 {
     private const float UsualSink = 15;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A key whose top sinks into its side under the finger. While it may not be used it does not react at all.</summary>
+/// <summary>A button whose top sinks into its side while it is pressed.</summary>
 public sealed class SmartLoomButton : LoomButton
 {
     [Authored] private Box _background = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Turns a widget in steps, like the hand of a clock, also while the game is paused.</summary>
+/// <summary>Turns a widget in steps, like the hand of a clock.</summary>
 public sealed class DiscreteRotator : Component
 {
     [Authored(IsMain = true)] private float _angularSpeed = 60;  // degrees a second

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An image whose red, green and blue parts each get another colour. For the red parts it is the colour of the image.</summary>
+/// <summary>An image whose red, green and blue parts each get a colour of their own.</summary>
 public sealed class OverlayByChannelsImage : Image
 {
     private static readonly PropertyId Red = "_OverlayRChannel";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets two spots of light flicker together in a star of rays.</summary>
+/// <summary>A star of rays with two spots of light that flicker together.</summary>
 public sealed class ShiningRaysController : BreathingRays
 {
     [Authored] private RaysImage _raysImage = null!;

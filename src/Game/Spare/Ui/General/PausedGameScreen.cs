@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A backdrop: the game stands still, and only its last picture is left of it.</summary>
+/// <summary>Pauses the game and shows its last picture as a backdrop.</summary>
 public sealed class PausedGameScreen : Component
 {
     [Authored] private Picture _image = null!;

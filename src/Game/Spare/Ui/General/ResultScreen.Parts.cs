@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What is seen one after another: the gift or great news, the reward, and at last the way out.
+// The parts of the screen, which come one after another.
 public sealed partial class ResultScreen
 {
     private const float CloseButtonDelay = 3;

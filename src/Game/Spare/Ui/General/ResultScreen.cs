@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>The level is won. The player gets his reward, more of it for a video, and sees a gift fill up if there is one.</summary>
+/// <summary>Gives the player his reward for a won level.</summary>
 public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.Input, ResultScreen.Output>
 {
     private const string CurrencyPlacement = "result_x3";
@@ -10,7 +10,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
     [Authored] private Group _shade = null!;
     [Authored] private Text? _caption;
-    [Authored] private Text? _giftPercent;              // for a gift without a box; the box has a label of its own
+    [Authored] private Text? _giftPercent;              // for a gift without a box
     [Authored] private GiftItemController _giftViewController = null!;
     [Authored] private GiftBoxController _giftBoxController = null!;
     [Authored] private Announcer _announcer = null!;
@@ -117,7 +117,6 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
         PlayIn();
     }
 
-    // Pays the reward and leaves. While a gift is offered, it only declines the gift.
     private void GoOn()
     {
         if (_giftRewardedVideoButton.SceneObject.IsActive)

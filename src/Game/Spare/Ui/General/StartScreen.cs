@@ -13,7 +13,7 @@ public sealed class StartScreen : UIScreen<StartScreen, StartScreen.Input>
 
     private bool _hasCaption;
 
-    /// <param name="Level">The number of the level; 0 shows none.</param>
+    /// <param name="Level">0 shows no number.</param>
     public sealed record Input(int Level = 0);
 
     protected override void OnLoaded(Input? parameters)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a layout measure its widgets once more, a tick after they have come.</summary>
+/// <summary>Lets a layout measure its widgets once more after the start.</summary>
 public sealed class ContentSizeFitterUpdater : Component
 {
     [Authored(IsMain = true)] private LayoutGroup _fitter = null!;

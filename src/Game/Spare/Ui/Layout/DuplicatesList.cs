@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tidemark.Game;
 
-/// <summary>As many equal widgets as are needed, copied from the first one in the scene.</summary>
+/// <summary>A list of equal widgets, copied from the first one.</summary>
 public abstract class DuplicatesList<T> : Component, IEnumerable<T> where T : Component
 {
     [Authored(IsMain = true)] private List<T> _items = [];
@@ -11,8 +11,7 @@ public abstract class DuplicatesList<T> : Component, IEnumerable<T> where T : Co
     public T this[int n] => _items[n];
 
     /// <param name="total">At least 1.</param>
-    /// <param name="initItemFunc">Gets each item with its number.</param>
-    /// <param name="isFirstItemProcessedLast">Whether the first item, from which the others are copied, stays as it is until they are made.</param>
+    /// <param name="isFirstItemProcessedLast">Whether the first item is set up last, so that the others are copied from it unchanged.</param>
     public void Init(int total, Action<T, int>? initItemFunc, bool isFirstItemProcessedLast = false)
     {
         var first = _items[0];

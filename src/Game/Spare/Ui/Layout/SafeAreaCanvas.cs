@@ -7,7 +7,7 @@ public sealed class SafeAreaCanvas : Component, INeedsBox
 {
     [Authored] private Box? _safeZoneRectTransform;
     [Authored] private bool _callInStart;
-    [Authored] private Edges _negateSafeZoneBy;                  // pixels at each edge by which the panel may reach into the covered part after all
+    [Authored] private Edges _negateSafeZoneBy;                  // pixels by which the panel may reach into the covered part
 
     public void ApplySafeArea()
     {

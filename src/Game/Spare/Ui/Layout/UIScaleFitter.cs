@@ -12,7 +12,7 @@ public sealed class UIScaleFitter : Component, INeedsBox
 
     public Box RectTransform => field ??= GetComponent<Box>()!;
 
-    /// <summary>The widget whose width counts: the parent, unless content names another one.</summary>
+    /// <summary>The parent, unless the content names another widget.</summary>
     public Box? TargetArea => _targetArea ??= Transform.Parent?.GetComponent<Box>();
 
     public void UpdateLayout()

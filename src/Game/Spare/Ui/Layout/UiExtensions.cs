@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class UiExtensions
 {
-    /// <summary>Scrolls until the item stands at the start of the view, moved by the offset.</summary>
+    /// <summary>Scrolls until the item stands at the start of the view.</summary>
     public static void SnapTo(this ScrollView view, Transform item, Vector2 offset = default)
     {
         var way = FindWay(view, item);

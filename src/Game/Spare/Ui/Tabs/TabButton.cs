@@ -10,10 +10,9 @@ public sealed class TabButton : LoomButton
     public event Action<TabButton>? Selected;
     public event Action<TabButton>? Deselected;
 
-    /// <summary>Its place among the tabs, once a control has numbered them.</summary>
     public int Idx { get; internal set; } = int.MinValue;
 
-    /// <summary>Whether clicks do not select the tab. Code still can.</summary>
+    /// <summary>Clicks do not select a locked tab. Code still can.</summary>
     public bool IsLocked { get; set; }
 
     public bool IsSelected

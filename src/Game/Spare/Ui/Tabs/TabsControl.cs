@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the page of the selected tab. Until the first choice, all pages stay as content has them.</summary>
+/// <summary>Shows the page of the selected tab.</summary>
 public class TabsControl : Component, ILoomUi
 {
     [Authored] private Group? _group;

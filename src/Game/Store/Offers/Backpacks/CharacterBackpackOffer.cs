@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stand with another backpack. The hero who walks up to it may have it for a while or, as the settings say, for good.</summary>
+/// <summary>A stand that offers the hero another backpack.</summary>
 public sealed class CharacterBackpackOffer : OfferTrigger
 {
     private const int Minute = 60;
@@ -21,7 +21,7 @@ public sealed class CharacterBackpackOffer : OfferTrigger
         }
     }
 
-    /// <summary>Whether the hero wears a backpack for a while, or has to wait for the next one. Meanwhile no stand offers him any.</summary>
+    /// <summary>Whether the hero wears a borrowed backpack, or has to wait for the next one.</summary>
     public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterBackpackOfferController.Instance is { CanCreate: false };
 

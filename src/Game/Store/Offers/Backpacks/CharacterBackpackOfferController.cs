@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which backpack the hero wears for a while.</summary>
+/// <summary>Knows which backpack the hero has borrowed, and for how long.</summary>
 public sealed class CharacterBackpackOfferController : BaseOfferController<CharacterBackpackOfferController, BackpackType>
 {
     public override float Time => GameSettings.Instance.BackpackOfferTime;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which pet the hero rides, and brings it back to its place when its time is up.</summary>
+/// <summary>Knows which pet the hero rides, and for how long.</summary>
 public sealed class CharacterPetOfferController : BaseOfferController<CharacterPetOfferController, CharacterPetSpawnPointId>
 {
-    /// <summary>The routine that waits for the end of each pet's time.</summary>
+    /// <summary>The latest <see cref="PetRoutine"/> of each pet.</summary>
     private readonly Dictionary<CharacterPetSpawnPointId, Routine> _pets = [];
 
     public override float Time => GameSettings.Instance.PetOfferTime;
@@ -14,7 +14,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
-    /// <summary>A ride does not run out where the hero cannot use it, such as in a cave or in the water.</summary>
+    /// <summary>The time of a ride stands still where the hero cannot use the pet.</summary>
     protected override bool IsOfUse => IsAvailableForZone && Location.Instance?.PlayerCharacter is not { FisherState: true };
 
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
@@ -30,7 +30,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         _pets[type] = StartRoutine(PetRoutine(type));
     }
 
-    /// <summary>When the hero arrives in a level where he may ride, his pet comes along, even if it has no place of its own there.</summary>
+    /// <summary>Called when the hero arrives in a level. His pet comes along, if the level allows it.</summary>
     public void OnLevelLoaded()
     {
         if (!HasActive())
@@ -55,11 +55,11 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A subscriber's ride has no end, so the next pet comes to the free place at once: with no other pet to change to, he could never get off.
+            // A subscriber's ride has no end. Another pet takes the free place at once, so that he can change to it.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));
-            // Waits only while there is no hero yet, and not even a tick otherwise: the hero may mount the next pet in this very tick.
+            // If there is a hero, this must not wait for a single tick: he may mount the next pet in this very tick.
             if (!Location.WasPlayerSpawned)
                 yield return Location.WaitForSpawnPlayer;
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers a golden tool for a while, for a ticket or a video. The tool turns on its card.</summary>
+/// <summary>Offers a golden tool for a while, for a ticket or a video.</summary>
 public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameters, OfferScreen.Result>, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;
@@ -12,8 +12,7 @@ public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameter
     [Authored] private Vector3 _rotationAxis = Vector3.UnitY;
     [Authored] private float _rotationAngularSpeed = 45;            // degrees a second
 
-    /// <param name="Type">The tool.</param>
-    /// <param name="Time">Minutes for which the tool is golden.</param>
+    /// <param name="Time">Minutes for which the hero may keep the tool.</param>
     public sealed record Parameters(UpgradeType Type, int Time);
 
     public sealed record Result(bool OfferTaken);

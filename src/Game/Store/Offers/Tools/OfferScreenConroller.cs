@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens the screens of offers that the player finds. While one is open, no other chest with an offer jumps out.</summary>
+/// <summary>Opens the screens of offers that the player finds in chests.</summary>
 public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 {
     private const int Minute = 60;
@@ -9,7 +9,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 
     public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
 
-    /// <summary>Offers a golden tool. If the player refuses it, no new chest offers him one for a while.</summary>
+    /// <summary>Offers a golden tool.</summary>
     /// <param name="answered">Called with whether the player has taken the tool.</param>
     public void ShowOfferScreen(UpgradeType type, Action<bool>? answered = null)
     {
@@ -28,7 +28,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
     }
 
     /// <summary>Offers a multiple of the coins that the player has just earned.</summary>
-    /// <param name="callback">Called with all the coins that the player gets: those that he has earned, or the multiple.</param>
+    /// <param name="callback">Called with the number of coins that the player gets.</param>
     public void ShowBonusOfferScreen(Action<int> callback)
     {
         _activeOfferScreenCount++;

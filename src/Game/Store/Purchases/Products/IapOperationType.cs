@@ -5,6 +5,6 @@ public enum IapOperationType
 {
     Purchase = 0,
     Restore = 1,
-    /// <summary>The product could not be handed over at once: the game ended too soon, the payment came late, or the player has changed to another save.</summary>
+    /// <summary>The product comes late, such as after a late payment.</summary>
     UncompletedTransaction = 2,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The products that are bundles of the store.
+// The product ids of the store's bundles, in the order of IAPStoreBundleType.
 public static partial class IapProductIds
 {
     private static readonly string[] Bundles =

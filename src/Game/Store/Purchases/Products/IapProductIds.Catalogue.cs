@@ -15,12 +15,11 @@ public static partial class IapProductIds
         Offer38, Offer39, Offer40,
     ]);
 
-    /// <summary>The product that ends all adverts. It stays the same if the settings change during the game.</summary>
+    /// <summary>The product that ends all adverts.</summary>
     public static string CurrentNoAds => World.Current.State<Choice>().NoAds;
 
     public static bool IsSubscription(string? productId) => productId is VipWeek or VipMonth or VipYear;
 
-    /// <summary>Whether the product ends the adverts.</summary>
     public static bool IsRemoveAds(string? productId) => productId is NoAds or NoAds2;
 
     private sealed class Choice

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The ids of everything that the store sells. <see cref="IapServiceHelper"/> makes from them the names for the stores of phones.</summary>
+/// <summary>The ids of everything that the store sells.</summary>
 public static partial class IapProductIds
 {
     public const string NoAds = "noads";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What is in a product. Usually the card that sells the product gives its goods; here they are given only when the card could not do so.
+// Hands over products. The goods of a purchase mostly come from the card that sells it, and not from here.
 public static partial class IapServiceHelper
 {
     public const string RestorePurchasesPlacement = "IAPStoreRestorePurchase";
@@ -8,7 +8,7 @@ public static partial class IapServiceHelper
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Hands over what the product's card does not give by itself. An error is logged and stops nothing else.</summary>
+    /// <summary>An error is logged and stops nothing else.</summary>
     public static void OpenProductContentSafety(string? productId, IapOperationType operation)
     {
         try
@@ -72,7 +72,7 @@ public static partial class IapServiceHelper
             ForceAddResources(money, reward.Amount, UncompleteTransactionsPlacement);
     }
 
-    /// <summary>Gives the presents that come with the product that ends all adverts. Each save gets them only once, even if the purchase is restored.</summary>
+    /// <summary>Gives the presents that come with a game without adverts, once in each save.</summary>
     private static void GiveNoAdsRewards(string placement)
     {
         if (Save.NoAdsTicketsWasAdded)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A trader leads the player to the store's gold for some hours, then he is away for some hours, and so on. The gold costs the same all the time.
+// A trader leads the player to the store's gold. He stays for a while, then he is away for a while, and so on.
 public static partial class IapServiceHelper
 {
     /// <summary>Whether the gold trader may be there now. The first call after his pause begins his next stay.</summary>
@@ -10,7 +10,7 @@ public static partial class IapServiceHelper
         {
             var now = World.Current.Clock.UtcNow;
             var period = Settings.IapSettings.GemsOfferPeriod;
-            // A new stay begins when the pause is over. It also begins if the next one is more than a whole pause away: then the clock was set back.
+            // A new stay also begins if the clock was set back. Otherwise the trader would be away for too long.
             if (GemsOfferEnd.AddMinutes(period) < now || Save.GemsOfferStartTime > now.AddMinutes(period))
                 Save.GemsOfferStartTime = now;
             return Save.GemsOfferStartTime <= now && now <= GemsOfferEnd;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the game sells, and what becomes of it once it is sold.</summary>
+/// <summary>Sells the game's products and hands them over.</summary>
 public static partial class IapServiceHelper
 {
     private const string Amazon = "com.quillcrest.tidemark4amazon.iap.";
@@ -8,7 +8,6 @@ public static partial class IapServiceHelper
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>Declares all products, and connects everything that listens to purchases.</summary>
     public static void Configure(EngineIapConfig config)
     {
         var service = IapService.Instance;
@@ -29,7 +28,7 @@ public static partial class IapServiceHelper
         callback?.Invoke(result);
     });
 
-    /// <summary>Hands over again what the player owns for ever, such as after he has changed his device.</summary>
+    /// <summary>Hands over again what the player owns for ever.</summary>
     public static void RestorePurchases(Action<RestorePurchasesResult>? callback) => IapService.Instance.RestorePurchases(result =>
     {
         if (result.IsSucceeded)

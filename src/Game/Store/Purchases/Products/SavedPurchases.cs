@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Notes in the save which purchases the player has got. So nothing is given twice or never, whenever the game ends.</summary>
+/// <summary>Notes in the save which purchases the player has got, so that he gets each one once.</summary>
 internal sealed class SavedPurchases : IPurchaseJournal
 {
     public bool Contains(string transactionId) => GameSaveData.Current.HasTransaction(transactionId);
@@ -11,10 +11,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
         GameSaveData.SaveSafely();
     }
 
-    /// <summary>
-    /// Lets another save, such as one from the cloud, owe the player what he has paid for in his present one. The store has closed these
-    /// purchases and never reports them again.
-    /// </summary>
+    /// <summary>Lets another save, such as one from the cloud, owe the player what he has paid for in his present save.</summary>
     public static void Carry(GameSaveData from, GameSaveData to)
     {
         foreach (var (transaction, product) in from.GetPaidProducts())
@@ -22,13 +19,13 @@ internal sealed class SavedPurchases : IPurchaseJournal
             if (to.HasTransaction(transaction))
                 continue;
             to.OweProduct(transaction, product);
-            // The subscription does not begin anew in the other save: it ends at the same time.
+            // A subscription does not begin anew in the other save.
             if (IapProductIds.IsSubscription(product))
                 to.SubscriptionTimestamp = Math.Max(to.SubscriptionTimestamp, from.SubscriptionTimestamp);
         }
     }
 
-    /// <summary>Gives the player what the loaded save owes him from an earlier one.</summary>
+    /// <summary>Gives the player what the loaded save owes him from an earlier save.</summary>
     public static void HandOver()
     {
         var save = GameSaveData.Current;

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// There is no payment on the desktop, so this store refuses to sell. Testers can let it give any answer of a real store, also a
-/// late one. A purchase stays open until the game has confirmed it, and each <see cref="Initialize"/> reports it again.
-/// </summary>
+/// <summary>There is no payment on the desktop, so this store refuses to sell. Testers can let it answer like a real store.</summary>
 public sealed class DesktopStore : IPlatformStore
 {
     private readonly List<StorePurchase> _open = [];

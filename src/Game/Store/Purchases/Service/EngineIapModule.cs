@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the service for purchases together with the other common services.</summary>
+/// <summary>Starts the purchase service together with the game.</summary>
 /// <param name="config">The settings; null for the usual ones.</param>
 /// <param name="configure">Completes the settings right before the service starts.</param>
 public sealed class EngineIapModule(EngineIapConfig? config, Action<EngineIapConfig>? configure) : IAppHostModule

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Where the device sells things for money. It reports on the main thread, whenever it likes and as often as it likes.</summary>
+/// <summary>The store of the device. It reports on the main thread, at any time, and may report a purchase more than once.</summary>
 public interface IPlatformStore
 {
     bool CanRestore { get; }
 
-    /// <summary>Looks the products up, then tells the listener of them and of purchases that an earlier run has left open.</summary>
+    /// <summary>Tells the listener of the products, and then of purchases that were left open.</summary>
     void Initialize(EngineIapConfig config, IPlatformStoreListener listener);
 
     void Purchase(StoreProduct product);

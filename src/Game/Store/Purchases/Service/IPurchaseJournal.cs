@@ -5,6 +5,5 @@ public interface IPurchaseJournal
 {
     bool Contains(string transactionId);
 
-    /// <summary>Writes a purchase down for good.</summary>
     void Add(StorePurchase purchase);
 }

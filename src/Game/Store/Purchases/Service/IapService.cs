@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The way to the device's store. It declares the products, buys, restores, and finishes what an earlier run has left open. The result of
-/// a purchase goes to its caller first and then to all listeners. Without a store or such a product, only the caller is told.
-/// </summary>
+/// <summary>Buys and restores products through the store of the device.</summary>
 public sealed partial class IapService
 {
     private IapServiceStoreController? _controller;
@@ -15,23 +12,22 @@ public sealed partial class IapService
     /// <summary>Raised when a purchase begins: the store is ready and knows the product.</summary>
     public event Action<StoreProduct>? PurchaseProductStarted;
 
-    /// <summary>Raised with the result of each purchase, good or bad, unless there is no store or no such product.</summary>
+    /// <summary>Raised with the result of each purchase that has begun.</summary>
     public event Action<PurchaseProductResult>? PurchaseProductComplete;
 
     public event Action<RestorePurchasesResult>? RestorePurchasesComplete;
 
     public static IapService Instance => World.Current.State<IapService>();
 
-    /// <summary>The store that sells. A publisher or a test sets another one before <see cref="Run"/>.</summary>
+    /// <summary>A publisher or a test may set another store before <see cref="Run"/>.</summary>
     public IPlatformStore Store { get; set; } = new DesktopStore();
 
     public bool IsRunning { get; private set; }
     public bool IsReady => _controller is { IsReady: true };
 
-    /// <summary>All products; null until the store is ready.</summary>
+    /// <summary>Null until the store is ready.</summary>
     public IReadOnlyList<StoreProduct>? Products => _controller?.Products;
 
-    /// <summary>Opens the store, once in a run.</summary>
     public void Run(EngineIapConfig config)
     {
         if (IsRunning)

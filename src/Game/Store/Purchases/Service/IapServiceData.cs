@@ -29,7 +29,7 @@ internal sealed class IapServiceData
 
     public static void Delete() => Preferences.Delete(PlayerPrefsKey);
 
-    /// <returns>False for a product that can be bought again and again: it is not kept here.</returns>
+    /// <returns>False for a product that the player does not own for ever.</returns>
     public bool KeepPurchasedProduct(StoreProduct? product)
     {
         if (product is not { Type: ProductType.NonConsumable })

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Listens to the store, and finds out which request each of its reports answers. Only one purchase or restoring runs at a time.</summary>
+/// <summary>Finds out which request each report of the store answers.</summary>
 internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapConfig config) : IPlatformStoreListener
 {
     private readonly HashSet<string> _deferred = [];            // purchases of this run whose payment is still on its way
@@ -9,7 +9,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
 
     public bool IsReady { get; private set; }
 
-    /// <summary>All products; null until the store is ready.</summary>
+    /// <summary>Null until the store is ready.</summary>
     public IReadOnlyList<StoreProduct>? Products { get; private set; }
 
     private bool IsBusy => _purchase is not null || _restore is not null;
@@ -56,7 +56,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
             if (purchase.IsPaymentPending)
                 return PurchaseAnswer.Pending;
             _restore.AddProduct(purchase.Product);
-            // Only products that are owned for ever are restored. Other goods have just been paid for, and are handed over as always.
+            // A consumable product cannot be restored. It has just been paid for, and is handed over as always.
             if (purchase.Product.Type != ProductType.Consumable)
                 return PurchaseAnswer.Complete;
         }

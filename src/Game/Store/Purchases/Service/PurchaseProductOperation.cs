@@ -10,7 +10,7 @@ internal sealed class PurchaseProductOperation(StoreProduct product, PurchasePro
     public bool IsUnfinishedTransaction { get; init; }
     public bool WasDeferred { get; init; }
 
-    /// <summary>Asks the player to wait; null for a purchase that is only simulated, or that the store reports by itself.</summary>
+    /// <summary>Asks the player to wait; null if he need not.</summary>
     public StoreWait? Wait { get; set; }
 
     public bool IsMatchedWithProduct(StoreProduct? product) => product?.Id == Product.Id;

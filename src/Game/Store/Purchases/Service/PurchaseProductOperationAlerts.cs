@@ -10,6 +10,6 @@ public enum PurchaseProductOperationAlerts
     Failed = 4,
     Deferred = 8,
 
-    /// <summary>All but <see cref="Deferred"/>, which was added later.</summary>
+    /// <summary>All but <see cref="Deferred"/>.</summary>
     All = InProgress | Success | Failed,
 }

@@ -2,14 +2,13 @@ namespace Tidemark.Game;
 
 /// <summary>How a purchase ended.</summary>
 /// <param name="ResultCode">Whether the product was bought, or why not.</param>
-/// <param name="ProductId">What was to be bought.</param>
 /// <param name="EnginePurchaseEventArgs">The store's own record of the purchase; null if the store has not sold anything.</param>
 public sealed record PurchaseProductResult(PurchaseProductResultCode ResultCode, string ProductId, object? EnginePurchaseEventArgs = null)
 {
     /// <summary>The product; null when there is no store or no such product.</summary>
     public StoreProduct? Product { get; init; }
 
-    /// <summary>Whether no request was waiting for the purchase, as it comes from an earlier run or its payment came late.</summary>
+    /// <summary>Whether the purchase ends long after its request, such as after a late payment.</summary>
     public bool IsUnfinishedTransaction { get; init; }
 
     /// <summary>Whether the product was bought in this run, and only its payment came late.</summary>

@@ -6,9 +6,7 @@ public sealed class StoreProduct(string id, ProductType type)
     public string Id => id;
     public ProductType Type => type;
 
-    /// <summary>Whether it can be bought now.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    /// <summary>Whether the player has it already.</summary>
     public bool IsOwned { get; set; }
 }

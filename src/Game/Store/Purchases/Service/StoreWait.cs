@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to wait while the store works. He cannot touch anything meanwhile.</summary>
+/// <summary>Asks the player to wait while the store works, and takes no input from him.</summary>
 internal sealed class StoreWait
 {
     private readonly bool _wasInputEnabled = IapServiceSupport.UserInputEnabled;

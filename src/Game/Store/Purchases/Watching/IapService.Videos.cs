@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-// Products can be paid for with videos. The number of watched videos is written down after each one.
+// Counts the videos that the player watches for products.
 public sealed partial class IapService
 {
     private const string WatchKey = "watchAd";
@@ -11,7 +11,7 @@ public sealed partial class IapService
     private List<WatchVideo> _videos = [];
     private string? _readVideos;                        // the stored text from which the list was last read
 
-    /// <summary>How many videos were watched for a product; null, with an error in the log, if the product cannot be had for videos.</summary>
+    /// <summary>How many videos were watched for a product. An error is logged if the product is not sold for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)
     {
         var found = FindGiftData(id);
@@ -20,7 +20,7 @@ public sealed partial class IapService
         return found;
     }
 
-    /// <summary>How many videos were watched for a product, or null. Logs nothing, for callers that ask again and again.</summary>
+    /// <summary>Like <see cref="GetGiftDataById"/>, but logs nothing, for callers that ask again and again.</summary>
     internal WatchVideo? FindGiftData(string id)
     {
         InitDta();
@@ -32,7 +32,7 @@ public sealed partial class IapService
         return null;
     }
 
-    /// <summary>The name of the video that is watched for a product; empty if the product cannot be had for videos.</summary>
+    /// <summary>The name of the video that is watched for a product, or empty.</summary>
     public string GetVideoNameById(string id) => GetGiftDataById(id)?.VideoName ?? "";
 
     /// <summary>Counts a video that the player has watched for a product.</summary>

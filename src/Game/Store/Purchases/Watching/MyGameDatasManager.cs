@@ -2,10 +2,10 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Sees to it that all that the store shows can be had for videos, and knows how many the player has watched.</summary>
+/// <summary>Counts the videos that the player watches for the products of the store.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // How many videos the player has to watch for a game without adverts, and for each subscription. The settings have the numbers for the rest.
+    // How many videos a game without adverts takes, and each subscription. The settings have the numbers for other products.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;
@@ -27,10 +27,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     /// <inheritdoc cref="IapService.ResetGiftDataById"/>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
-    /// <summary>
-    /// To be called once the player was given a product. The count of its videos begins anew as soon as the save with the product is on the
-    /// disk: if the game dies before, he can take the product again.
-    /// </summary>
+    /// <summary>To be called when the player was given a product. Its videos count until the product is saved, so that a crash costs him nothing.</summary>
     public void Settle(string id)
     {
         if (Service.GetGiftDataById(id) is not { } video)
@@ -41,9 +38,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
             StartRoutine(SettleLater(id));
     }
 
-    /// <summary>
-    /// Resets the counts of products that the player already has: the game may have ended right after the save. To be called once the save is loaded.
-    /// </summary>
+    /// <summary>Called when the save is loaded. Finishes <see cref="Settle"/>, in case the game ended in the middle of it.</summary>
     public static void ForgetGiven()
     {
         foreach (var product in GetSold(GameSettings.Instance.IAPStoreSettings).Select(video => video.GiftName))
@@ -67,7 +62,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // Begins the count anew, unless the player has already watched a video for the next product of this kind.
+        // The player may already have watched a video for the next product of this kind.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;

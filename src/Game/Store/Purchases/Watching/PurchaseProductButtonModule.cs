@@ -2,9 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets the button beside it play the video of a product, and tells its card when enough were watched. The card then gives the goods.
-/// </summary>
+/// <summary>Lets a button play the videos that pay for a product. The card of the product then gives the goods.</summary>
 public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomButton>
 {
     [Authored] private SceneObject? _loadingStateContent;

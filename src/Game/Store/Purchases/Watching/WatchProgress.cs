@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes on a button how many videos of a product were watched. The button is hidden while the next video is not ready.</summary>
+/// <summary>Writes on a button how many videos of a product were watched.</summary>
 public sealed class WatchProgress : Component
 {
     private const float Period = 0.5f;                  // seconds of real time between two checks whether a video is ready
@@ -12,9 +12,9 @@ public sealed class WatchProgress : Component
     [Authored] private PurchaseProductButtonModule _button = null!;
     [Authored] private Group _group = null!;
     [Authored] private SceneObject _sign = null!;
-    [Authored] private Text _usualTimes = null!;        // how many videos it takes without the sale, struck through; hidden if there is none
+    [Authored] private Text _usualTimes = null!;        // how many videos the product takes without the sale
     [Authored] private Text _times = null!;
-    [Authored] private bool _isNarrow;                  // has room for the numbers only
+    [Authored] private bool _isNarrow;                  // whether the button has room for the numbers only
 
     private bool _isOffered;
 

@@ -12,7 +12,7 @@ public sealed class WatchVideo
     [JsonProperty("watchedTimes")] public int WatchedTimes { get; set; }
     [JsonProperty("targetTimes")] public int TargetTimes { get; set; }
 
-    /// <summary>Whether all videos were watched, and the player has not got the product yet.</summary>
+    /// <summary>Whether enough videos were watched.</summary>
     [JsonProperty("geted")] public bool Geted { get; set; }
 
     /// <summary>When the last video was watched, in seconds since 1970; 0 before that.</summary>
@@ -21,7 +21,7 @@ public sealed class WatchVideo
     [JsonProperty("useDay")] public int UseDay { get; set; }
     [JsonProperty("videoName")] public string VideoName { get; set; } = "";
 
-    /// <summary>Whether the product is being given just now, but the save does not hold it yet.</summary>
+    /// <summary>Whether the player was given the product, but the save does not hold it yet.</summary>
     public bool IsOnItsWay { get; set; }
 
     /// <summary>Whether the player can take the product without another video.</summary>

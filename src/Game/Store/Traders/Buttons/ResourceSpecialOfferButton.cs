@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A button that hovers over a trader who sells goods. Their model turns on the button.</summary>
+/// <summary>A button that hovers over a trader who sells goods.</summary>
 public sealed class ResourceSpecialOfferButton : TraderButton<ResourceSpecialOfferColor>
 {
     [Authored] private UI3DScene _ui3DScene = null!;

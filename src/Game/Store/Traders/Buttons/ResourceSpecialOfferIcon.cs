@@ -7,7 +7,7 @@ public sealed class ResourceSpecialOfferIcon : TypedFactoryProduct<string>
 {
     private const float Speed = 25;                     // degrees a second
 
-    /// <summary>Creates the model of a product; null for a product without a model, or in a level without a factory for them.</summary>
+    /// <summary>Null if the level has no model for the product.</summary>
     public static ResourceSpecialOfferIcon? Create(string productId, Transform parent)
     {
         if (World.Current.Find<ResourceSpecialOfferIconFactory>() is not { } factory || !factory.HasModel(productId))

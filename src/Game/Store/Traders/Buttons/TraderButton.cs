@@ -9,7 +9,6 @@ public abstract class TraderButton<T> : TypedHoveringButton<T>
 
     protected override bool GivesWay => true;
 
-    /// <summary>Lets the button appear over its trader.</summary>
     protected void Hover(SpecialOfferTraderCallbackHandler handler, Transform anchor)
     {
         _handler = handler;

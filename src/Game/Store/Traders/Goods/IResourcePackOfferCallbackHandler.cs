@@ -6,6 +6,6 @@ public interface IResourcePackOfferCallbackHandler
     /// <summary>The id by which the save knows when the cart was last emptied.</summary>
     string PackOfferID { get; }
 
-    /// <summary>Gives the player the load of the cart, which he has earned.</summary>
+    /// <summary>Gives the player the load of the cart.</summary>
     void GiveOffer();
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers goods beside a storage. How many depends on an upgrade, or grows each time the player takes them.</summary>
+/// <summary>Offers goods beside a storage.</summary>
 public sealed class ResourceOfferButton : GoodsOfferButton
 {
     private const int UsualAmount = 30;
@@ -16,7 +16,6 @@ public sealed class ResourceOfferButton : GoodsOfferButton
     protected override string TicketPlacement => "ResourceOffer";
 
     /// <param name="handler">Gives the goods; without it they drop below the button.</param>
-    /// <param name="type">The goods.</param>
     /// <param name="anchor">The place in the level over which the button hovers.</param>
     /// <param name="upgradeType">The upgrade whose level decides the amount. With None, the amount grows each time the player takes the offer.</param>
     public static ResourceOfferButton Create(OfferCallbackHandler? handler, ResourceType type, Transform anchor, UpgradeType upgradeType)

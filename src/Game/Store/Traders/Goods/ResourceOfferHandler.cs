@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>A place beside a storage that offers its goods to a player who runs short of them, once he has gathered some himself.</summary>
+/// <summary>A place beside a storage that offers goods of the same kind to a player who is short of them.</summary>
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next

@@ -19,7 +19,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
 
     private GameSaveData _save = null!;
-    private bool _isAmountShown = true;                             // whether the amount on the cart is seen, as it is at first
+    private bool _isAmountShown = true;
 
     public string PackOfferID => _enityId.Id;
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
@@ -28,7 +28,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
-    /// <summary>Whether the settings switch off this cart, all carts or all with these goods.</summary>
+    /// <summary>Whether the settings switch this cart off.</summary>
     public bool OfferBlockedRemotely => GameSettings.Instance is var settings
         && (!settings.ResourcePackOfferEnabled || settings.ResourcePackOfferDisabled.Contains(PackOfferID) || settings.ResourcePackOfferDisalbleTypes.Contains(_resourceType));
 

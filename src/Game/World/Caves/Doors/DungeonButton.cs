@@ -5,7 +5,7 @@ public sealed class DungeonButton : DungeonButtonBase
 {
     [Authored] private DungeonButtonView _view = null!;
     [Authored] private PlayerTrigger _trigger = null!;
-    [Authored] private bool _hold;                          // the button stays down
+    [Authored] private bool _hold;                          // the button stays down when the hero leaves it
 
     public void Press(bool pressed)
     {

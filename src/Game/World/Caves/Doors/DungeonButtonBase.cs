@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A button in the floor, or a set of them, that is pressed or not.</summary>
+/// <summary>A button in the floor, or several that count as one.</summary>
 public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
-    /// <summary>The button on which the hero must step next; none when all is pressed.</summary>
+    /// <summary>The button on which the hero must step next.</summary>
     public virtual Transform? Next => Pressed ? null : Transform;
 
     public bool Pressed

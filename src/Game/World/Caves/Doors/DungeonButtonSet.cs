@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Several buttons that count as one, which is pressed only while all of them are.</summary>
+/// <summary>Several buttons that count as one: all of them must be pressed.</summary>
 public sealed class DungeonButtonSet : DungeonButtonBase
 {
     [Authored(IsMain = true)] private List<DungeonButton> _buttons = [];

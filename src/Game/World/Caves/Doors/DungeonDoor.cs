@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A door that opens and closes with its button. The camera may fly there first, so that the player sees it open.</summary>
+/// <summary>A door that opens and closes with its button.</summary>
 public sealed class DungeonDoor : Component
 {
     private const float FocusTime = 1;              // seconds

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Bars before the way out, which sink into the ground as the chest of the boss opens.</summary>
+/// <summary>Bars before the way out of a cave, which sink when the boss's chest is opened.</summary>
 public sealed class SinkingBars : Component
 {
     private const float Time = 1;                   // seconds

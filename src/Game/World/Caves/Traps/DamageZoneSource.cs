@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A trap that, while it is on, hurts everybody inside its area all the time.</summary>
+/// <summary>A trap that hurts without a pause while it is on, such as a flame.</summary>
 public sealed class DamageZoneSource : DungeonTrapIntervalSource
 {
     [Authored(IsMain = true)] private DamageZone _damageZone = null!;

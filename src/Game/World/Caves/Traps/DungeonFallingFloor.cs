@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A slab that shakes under the hero and then falls, together with him if he still stands on it. When he is revived, it is back in its place.</summary>
+/// <summary>A slab that shakes under the hero and then falls.</summary>
 public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
 {
     private const float Shake = 0.25f;              // metres
@@ -20,7 +20,7 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
 
     public void Fall()
     {
-        // A hero who hops on one slab must not shake it twice.
+        // A hero who leaves the slab and comes back must not make it shake twice.
         if (_fall is not { IsRunning: true })
             _fall = StartRoutine(FallRoutine());
     }
@@ -90,6 +90,6 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>How far the slab is lifted at this time, from 0 to 1. The two waves never fit together, so the shaking looks irregular.</summary>
+    /// <summary>How far the slab is lifted, from 0 to 1. Two waves that never fit together make the shaking look irregular.</summary>
     private static float Unrest(float t) => 0.5f + 0.3f * MathF.Sin(2.1f * t) + 0.2f * MathF.Sin(5.3f * t);
 }

@@ -1,11 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Sets the damage of all areas of this trap. The damage grows with the level of the foes.</summary>
+/// <summary>Sets the damage of a trap, which grows with the level of the foes.</summary>
 public sealed class DungeonTrap : Component
 {
     [Authored(IsMain = true)] private DungeonTrapType _type;
 
-    /// <summary>The settings for this kind of trap. Without them its areas keep the damage that content gives them.</summary>
     public DungeonTrapDescriptor? Descriptor => field ??= GameSettings.Instance.GetDangeonTrapDescriptor(_type);
 
     protected override void OnEnabled()

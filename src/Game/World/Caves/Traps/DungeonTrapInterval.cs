@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches a trap on and off in turn.</summary>
+/// <summary>Switches a trap on and off, again and again.</summary>
 public sealed class DungeonTrapInterval : Component
 {
     [Authored] private DungeonTrapIntervalSource _trap = null!;

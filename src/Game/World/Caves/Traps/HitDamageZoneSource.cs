@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that hits everybody who is in it when it is switched on, and whoever enters before it is switched off.</summary>
+/// <summary>A trap that hurts with single blows, such as spikes.</summary>
 public class HitDamageZoneSource : DungeonTrapIntervalSource
 {
     [Authored(IsMain = true)] private HitDamageZone _damageZone = null!;

@@ -9,10 +9,6 @@ public sealed class SkipButton : HoveringButton
 
     private ISkipButtonHandler? _handler;
 
-    /// <param name="handler">Opens the gate when the price is paid.</param>
-    /// <param name="adsPlacement">The placement of the video.</param>
-    /// <param name="ticketPlacement">The placement of the ticket.</param>
-    /// <param name="anchor">The place in the level over which it hovers.</param>
     public static SkipButton Create(ISkipButtonHandler handler, string adsPlacement, string ticketPlacement, Transform anchor)
     {
         var button = SkipButtonFactory.Instance.Create();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers to open a resting gate at once when the hero comes there. A hero who stands there as the level begins gets no offer.</summary>
+/// <summary>Offers to open a resting gate at once when the hero comes there.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
     [Authored] private Transform? _anchor;          // where the button hovers; null for this object
@@ -14,7 +14,6 @@ public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHan
     /// <summary>Called when there is something to skip.</summary>
     /// <param name="skipAction">Ends the waiting time.</param>
     /// <param name="adsPlacement">The placement of the video; without one nothing is offered.</param>
-    /// <param name="ticketPlacement">The placement of the ticket.</param>
     public void Initialize(Action skipAction, string adsPlacement, string ticketPlacement)
     {
         (_skipAction, _adsPlacement, _ticketPlacement, _isInitialized) = (skipAction, adsPlacement, ticketPlacement, true);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Several numbers that belong together, in one row.</summary>
+/// <summary>A row of fields for the parts of one value.</summary>
 public abstract class MultipleValuesInputField<TSelf, TValue> : InputFieldBase<TSelf, TValue>
     where TSelf : MultipleValuesInputField<TSelf, TValue>
     where TValue : struct
@@ -8,8 +8,7 @@ public abstract class MultipleValuesInputField<TSelf, TValue> : InputFieldBase<T
     private readonly IConsoleContainerWidget _layout;
     private readonly FloatInputField[] _fields;
 
-    /// <param name="layout">The row, which may have a title already.</param>
-    /// <param name="names">One letter for each number.</param>
+    /// <param name="names">One letter for each part.</param>
     protected MultipleValuesInputField(IConsoleContainerWidget layout, string names) : base(layout, default)
     {
         _layout = layout;

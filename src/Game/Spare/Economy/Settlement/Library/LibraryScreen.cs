@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells improvements of the gem mines, on a column of cards as in the laboratory. They change nothing yet: the game improves its mines on the <see cref="GemsMineUpgradeScreen"/>.</summary>
+/// <summary>Sells improvements of the gem mines that have no effect yet. Those that work are on the <see cref="GemsMineUpgradeScreen"/>.</summary>
 public sealed class LibraryScreen : TrackScreen<LibraryScreen, object?, ResourceMineGradeItemView>
 {
     public ResourceMineGradeItemView CreateItem(ResourceMineGradeSettings grade, int index)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One improvement of a gem mine on the track of the library.</summary>
+/// <summary>One improvement of a gem mine on the <see cref="LibraryScreen"/>.</summary>
 public sealed class ResourceMineGradeItemView : TrackItemView
 {
     private const string Placement = "library";
@@ -22,7 +22,7 @@ public sealed class ResourceMineGradeItemView : TrackItemView
         Describe(grade.GradeDescriptionKey, value, isNamedWhenOwned: value.Length > 0);
     }
 
-    /// <summary>Number 0 is on offer, later ones are locked, and a number below 0 is already bought. While the player does not own the mine, all are locked.</summary>
+    /// <summary>The index counts from the improvement that is on offer.</summary>
     public override State GetState()
     {
         if (!GameSettings.Instance.IsResourceMineUnlocked(GradeSettings.ResourceType) || _index > 0)

@@ -6,7 +6,7 @@ public sealed class ResourceMineGradeView : Component
     [Authored] private LocalizedTextModule _levelText = null!;
     [Authored] private Image _icon = null!;
 
-    /// <param name="level">The level that is shown; 0 shows none.</param>
+    /// <param name="level">0 shows no level.</param>
     public void Initialize(Sprite? icon, int level)
     {
         _icon.Sprite = icon;

@@ -1,17 +1,17 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers a component or settings file as a service, which is found or made only when somebody asks for it.</summary>
+/// <summary>Registers a component or settings file as a service.</summary>
 public interface ISceneObjectFluentDescriptor<T> :
     IFluentGeneral<ISceneObjectFluentDescriptor<T>>,
     IFluentImplementationInstance<ISceneObjectFluentDescriptor<T>, T>
     where T : EngineObject
 {
-    /// <summary>Sets the prefab, or other content, from which the service comes.</summary>
+    /// <summary>Sets the content from which the service comes.</summary>
     ISceneObjectFluentDescriptor<T> SetPathToResource(string path);
 
     ISceneObjectFluentDescriptor<T> SetReferenceToResource(T reference);
 
-    /// <summary>Whether the content that was found by its path is kept for later requests.</summary>
+    /// <summary>Whether content found by its path is kept for later requests.</summary>
     ISceneObjectFluentDescriptor<T> SetKeepReferenceToResource(bool keep);
 
     /// <summary>Whether the service is a copy of the content, and not the content itself.</summary>

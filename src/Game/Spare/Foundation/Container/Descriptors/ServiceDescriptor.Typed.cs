@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration whose <see cref="ImplementationType"/> is the type that the code names, even if the instance is of a derived class.</summary>
+/// <summary>A registration whose type is known to the compiler.</summary>
 public sealed class ServiceDescriptor<TImplementation> : IServiceDescriptor where TImplementation : class
 {
     public ServiceDescriptor(ServiceLifetime lifetime, ServiceBinding[] bindings, Func<IServiceProvider, TImplementation?>? factory = null) =>

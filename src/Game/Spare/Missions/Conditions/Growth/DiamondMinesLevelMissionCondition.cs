@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for any further level of a gem mine, unless there is none left.</summary>
+/// <summary>Asks the player to improve a gem mine.</summary>
 public sealed class DiamondMinesLevelMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private List<ResourceType> _diamondTypes = [.. GemMineLevels.AllGems];

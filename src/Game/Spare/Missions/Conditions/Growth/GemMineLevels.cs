@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Adds up what the player has invested in gem mines: output, speed and room of each gem.</summary>
+/// <summary>Adds up the levels of the gem mines.</summary>
 internal static class GemMineLevels
 {
     public static readonly ResourceType[] AllGems = [ResourceType.Sapphire, ResourceType.Emerald, ResourceType.Ruby, ResourceType.Crystal];
 
     public static int GetTotal(GameSaveData save, IReadOnlyList<ResourceType> gems) => gems.Sum(gem => Tracks(save).Sum(track => track.GetLevelIndex(gem)));
 
-    /// <summary>All levels that there are.</summary>
+    /// <summary>The total when all the mines are fully improved.</summary>
     public static int GetHighest(IReadOnlyList<ResourceType> gems) => gems.Sum(static gem => GameSettings.Instance.GetSpecialMineSettings(gem) is { } mine
         ? Math.Max(0, mine.ProductionLevels.Count - 1) + Math.Max(0, mine.SpeedLevels.Count - 1) + Math.Max(0, mine.CapacityLevels.Count - 1)
         : 0);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for voyages, and counts those since the last mission of its kind. Each voyage ends in a new level, where the mission starts again and reads their number.</summary>
+/// <summary>Asks for a number of voyages. The save counts them, as each one leads to another level.</summary>
 public sealed class MakeTripMissionCondition : MissionCondition
 {
     protected override void OnInitialize()

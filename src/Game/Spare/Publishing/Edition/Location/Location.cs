@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game.Rook;
 
-/// <summary>Asks a map service on the web in which town the device is, but only if an address for the service is set.</summary>
+/// <summary>Asks a map service on the web where the device is, if the settings name one.</summary>
 public static class Location
 {
     /// <summary>The last answer.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>As <see cref="AuditSwitch"/>, but shows words where the sign is hidden. Only one group of channels hides it.</summary>
+/// <summary>As <see cref="AuditSwitch"/>, but shows words where the sign is hidden.</summary>
 public sealed class AuditSwitchRVdock : Component
 {
     [Authored(IsMain = true)] private SceneObject? _adImg;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Hides the advert strip while this object is there, and then shows it again if it was there before.</summary>
+/// <summary>Hides the advert strip while this object is there.</summary>
 public sealed class CloseLoadMsgStatus : Component
 {
     private bool _showingH;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A button that cannot be pressed by accident: it clicks only after many quick taps.</summary>
+/// <summary>A button that needs many quick taps, so that nobody presses it by accident.</summary>
 public abstract class HiddenTapButton : Button
 {
     private readonly QuickTaps _taps = new();

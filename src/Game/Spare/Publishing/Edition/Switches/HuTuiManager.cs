@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Shows the place for the publisher's other games, or hides it if they may not be shown.</summary>
+/// <summary>Shows the publisher's other games where that is allowed.</summary>
 public sealed class HuTuiManager : Component
 {
     [Authored(IsMain = true)] private SceneObject? _hutuiGo;

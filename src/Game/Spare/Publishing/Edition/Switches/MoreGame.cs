@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Leads to the publisher's other games, on the channels that want it.</summary>
+/// <summary>A button to the publisher's other games, which some channels show.</summary>
 public sealed class MoreGame : Component
 {
     [Authored(IsMain = true)] private LoomButton _moreGame = null!;

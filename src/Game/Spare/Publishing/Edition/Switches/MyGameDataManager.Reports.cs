@@ -4,7 +4,7 @@ namespace Tidemark.Game.Edition;
 
 public sealed partial class MyGameDataManager
 {
-    /// <summary>Reports a watched video to the statistics. Some gifts are not counted there.</summary>
+    /// <summary>Reports how many videos were watched for one of these gifts.</summary>
     public static void GameTj(string name, int count)
     {
         var reported = name switch

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts the videos that were watched for gifts outside the store. For the store <see cref="IapService"/> counts them.</summary>
+/// <summary>Counts the videos that were watched for gifts outside the store.</summary>
 public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataManager>
 {
     private const string Key = "watchAdCopy";
@@ -26,14 +26,14 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         }
     }
 
-    /// <summary>Reads the stored list of gifts, unless it has been read already.</summary>
+    /// <summary>Reads the stored list of gifts once.</summary>
     public void InitGameData()
     {
         if (!_init)
             InitDta();
     }
 
-    /// <summary>How many videos were watched for a gift; some gifts expire after a week. Null, with an error in the log, for an unknown gift.</summary>
+    /// <summary>How many videos were watched for a gift. An expired gift begins anew.</summary>
     public WatchVideo? GetGiftData(string name)
     {
         var found = Find(name);
@@ -68,7 +68,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
             Reset(found);
     }
 
-    /// <summary>Whether a week has passed since the given time, however many days the gift itself lasts.</summary>
+    /// <summary>Whether more than a week has passed. The number of days is ignored.</summary>
     public static bool GetTimePass(int time, int day) => ConvertDateTimeInt(GameCtrl.GetTimeNow) - time > Week;
 
     /// <inheritdoc cref="IapService.ConvertDateTimeInt"/>

@@ -8,7 +8,7 @@ internal sealed class QuickTaps
 
     /// <param name="required">Taps in a row.</param>
     /// <param name="resetTime">Real seconds after which a new row begins.</param>
-    /// <returns>Whether the row is complete. The next tap begins a new one.</returns>
+    /// <returns>Whether the row is complete.</returns>
     public bool Count(int required, float resetTime)
     {
         var now = World.Current.Clock.UnscaledTime;

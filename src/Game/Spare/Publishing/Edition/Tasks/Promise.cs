@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A result that comes later. A promise settles once, as resolved or rejected, and hands its values on to the next in its chain.</summary>
+/// <summary>A result that comes later. Promises can be chained.</summary>
 public sealed class Promise
 {
     private readonly Action<Action<object[]>, Action<object[]>>? _handler;
@@ -9,10 +9,10 @@ public sealed class Promise
     private Action<object[]>? _actReject;
     private object[] _paras = [];
 
-    /// <summary>Makes a promise to add to the chain of another one, with which it settles.</summary>
+    /// <summary>For the use of <c>Then</c>: on its own, such a promise never settles.</summary>
     public Promise() { }
 
-    /// <param name="handler">Runs at once, and gets two functions: one resolves the promise, the other rejects it, now or later.</param>
+    /// <param name="handler">Runs at once, and gets two functions: one resolves the promise, the other rejects it.</param>
     public Promise(Action<Action<object[]>, Action<object[]>> handler) : this(handler, isStarted: true) { }
 
     private Promise(Action<Action<object[]>, Action<object[]>> handler, bool isStarted)
@@ -32,7 +32,7 @@ public sealed class Promise
 
     public Status status { get; private set; }
 
-    /// <summary>Whether this promise and all that follow it are resolved.</summary>
+    /// <summary>Whether this promise and its chain are resolved.</summary>
     public bool isResolvedRecursive
     {
         get
@@ -46,20 +46,20 @@ public sealed class Promise
         }
     }
 
-    /// <summary>Resolves when all the promises and their chains have resolved. If one is rejected, this never happens.</summary>
+    /// <summary>Resolves when all the promises have resolved. If one is rejected, this never happens.</summary>
     public static Promise All(params Promise[] promises) => WaitFor(promises.Length, [.. promises]);
 
     public static Promise? Any(params Promise[]? promises) => Any(1, promises);
 
-    /// <summary>Resolves when this many of the promises have resolved: at least one, at most all.</summary>
+    /// <summary>Resolves when this many of the promises have resolved.</summary>
     /// <returns>Null without any promise.</returns>
     public static Promise? Any(int count, params Promise[]? promises) =>
         promises is { Length: > 0 } ? WaitFor(Math.Clamp(count, 1, promises.Length), promises) : null;
 
-    /// <summary>Runs a callback when this promise settles, or at once if it has. Until then a second call replaces the first one.</summary>
+    /// <summary>Runs a callback when this promise settles. A second call before that replaces the first one.</summary>
     public Promise Then(Action<object[]>? resolve, Action<object[]>? reject = null) => Chain(new Promise { _actResolve = resolve, _actReject = reject });
 
-    /// <summary>As the other <c>Then</c>, with a handler that runs however this promise has settled.</summary>
+    /// <summary>Runs a handler when this promise settles, even if it is rejected.</summary>
     public Promise Then(Action<Action<object[]>, Action<object[]>> handler) => Chain(new Promise(handler, isStarted: false));
 
     private static Promise WaitFor(int count, Promise[] promises)

@@ -13,12 +13,12 @@ public sealed class DevicePerformanceDetecter : SingletonBehaviour<DevicePerform
     private const int MostBatches = 1000;
     private const double FrameTime = 16;                // milliseconds of drawing in each frame
     private const double LowScore = 120;                // pictures in a millisecond; a device that draws fewer is slow
-    private const int Side = 64;                        // pixels along each side of the picture
+    private const int Side = 64;                        // pixels
 
     public static bool IsDetected => GameData.GetBool(IsDetectedKey);
     public static bool IsLowQuality => GameData.GetBool(IsLowQualityKey);
 
-    /// <param name="completed">Called with the result, at once if it is already known.</param>
+    /// <param name="completed">Called with whether the device is slow.</param>
     public void Detect(Action<bool>? completed = null)
     {
         if (IsDetected)

@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>
-/// Words that no name may contain. The file "ForbiddenWords.txt" has them, with a Chinese comma between two; lines that begin with "--" are
-/// comments. Without the file every name is allowed.
-/// </summary>
+/// <summary>Words that no name may contain.</summary>
 public sealed class ForbiddenWords
 {
     private const string FileName = "ForbiddenWords.txt";
@@ -30,7 +27,6 @@ public sealed class ForbiddenWords
         return Current._words.Any(word => condensed.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>The name, or the replacement if the name is forbidden.</summary>
     public static string CheckedName(string name, string replacement) => IsForbidden(name) ? replacement : name;
 
     private static string Condense(string text) => string.Concat(text.Where(letter => !char.IsWhiteSpace(letter)));

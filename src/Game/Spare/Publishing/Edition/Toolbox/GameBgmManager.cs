@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Plays the sound "bgm" over and over, if the content has one.</summary>
+/// <summary>Plays the background music.</summary>
 public sealed class GameBgmManager : SingletonBehaviour<GameBgmManager>
 {
     private const string ClipName = "bgm";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Rook;
 
-/// <summary>Small values that are kept from run to run. Each is written to the disk as soon as it is set.</summary>
+/// <summary>Small values that are kept from run to run.</summary>
 public static class GameData
 {
     private static Preferences Preferences => World.Current.Preferences;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Writes a dictionary as two lists. When it is read, a key or a value without its counterpart is left out.</summary>
+/// <summary>Writes a dictionary as two lists.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Serialization<TKey, TValue> where TKey : notnull
 {

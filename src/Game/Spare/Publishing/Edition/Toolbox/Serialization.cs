@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Writes a list as an object of its own.</summary>
+/// <summary>Writes a list as a JSON object.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Serialization<T>
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Rook;
 
-/// <summary>A plain class that exists once in a run. It is created when it is first used, and in no other way.</summary>
+/// <summary>A class of which one object exists, created when it is first used.</summary>
 public abstract class Singleton<T> where T : Singleton<T>
 {
     private static readonly Lock Gate = new();

@@ -2,10 +2,10 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game.Rook;
 
-/// <summary>Plays sounds by their paths, each from a source of its own.</summary>
+/// <summary>Plays sounds by their paths.</summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
-    private const float TimedLoopEnd = 0.2f;            // real seconds from the last call until the loop ends
+    private const float TimedLoopEnd = 0.2f;            // seconds from the last call of PlayTimedLoop until its loop ends
 
     private readonly Dictionary<string, AudioSource> _music = [];
     private readonly Dictionary<string, AudioSource> _sounds = [];
@@ -15,7 +15,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
     public bool IsMusicOn { get; set => Switch(_music, field = value); } = true;
     public bool IsSoundOn { get; set => Switch(_sounds, field = value); } = true;
 
-    /// <summary>Plays a piece of music. The one before it stops.</summary>
+    /// <summary>Plays a piece of music instead of the last one.</summary>
     public void PlayMusic(string path)
     {
         StopMusic();

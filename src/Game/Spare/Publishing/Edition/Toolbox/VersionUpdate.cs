@@ -7,14 +7,13 @@ public sealed class VersionUpdate : Rook.Singleton<VersionUpdate>
 
     private VersionUpdate() { }
 
-    /// <summary>Raised when a check has ended.</summary>
     public event Action<VersionUpdate>? Checked;
 
     public bool HasNewVersion { get; private set; }
     public string Version { get; private set; } = "";
     public string Description { get; private set; } = "";
 
-    /// <summary>Where the new version can be had; empty without one.</summary>
+    /// <summary>Where the new version can be had.</summary>
     public string Address { get; private set; } = "";
 
     /// <summary>Whether the present version may no longer be played.</summary>

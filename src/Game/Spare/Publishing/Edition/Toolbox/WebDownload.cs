@@ -3,14 +3,14 @@ using System.Net.Http.Headers;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Loads large files from the web into the data folder, each file only once at a time. If a download has stopped halfway, the next one goes on from there.</summary>
+/// <summary>Loads large files from the web. A download that was cut off can go on where it stopped.</summary>
 public sealed class WebDownload
 {
     private readonly Dictionary<string, CancellationTokenSource> _running = [];
 
     public static WebDownload Current => World.Current.State<WebDownload>();
 
-    /// <param name="progress">Called with the part that is there, from 0 to 1; always 0 if the server does not tell the size.</param>
+    /// <param name="progress">Called with the share that has been loaded.</param>
     /// <returns>Whether the whole file is there now.</returns>
     /// <exception cref="ArgumentException">The target leads out of the data folder.</exception>
     public async System.Threading.Tasks.Task<bool> StartAsync(string address, string target, Action<float>? progress = null)
