@@ -381,6 +381,31 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void KeysGoOnToTheNextNewPieceAndThenOut()
+    {
+        using var home = new PlayedHome(Bed, Table, Plant);
+        home.Level.Walk(Key.Up, 0.1f);
+        home.Open();
+        Place(Bed);
+        Place(Table);
+        Assert.Equal(HomeScreenType.Decor, home.World.Ui.Focus.Widget!.GetComponent<HomeScreenTab>()?.Type);
+        Type(home, Key.Space);
+        home.Level.Run(0.2f);
+        Place(Plant);
+        Assert.Equal("Done", home.World.Ui.Focus.Widget!.Name);
+
+        void Place(string id)
+        {
+            Assert.Equal(id, home.World.Ui.Focus.Widget!.GetComponent<RoomObjectSelectButton>()?.Id);
+            Type(home, Key.Space);                              // into the hand
+            home.Level.Run(0.5f);
+            Type(home, Key.Space);                              // to the buttons
+            Type(home, Key.Space);                              // set down
+            home.Level.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void ArrowsShiftWhatTheMouseHasTaken()
     {
         using var home = new PlayedHome(Bed);

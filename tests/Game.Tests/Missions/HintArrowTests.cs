@@ -138,6 +138,26 @@ public sealed class HintArrowTests
         Assert.True(middle.Y < feet.Y - 0.5f * Airspace.Current.Metre, $"The arrow at {middle} covers him at {feet}.");
     }
 
+    [Fact]
+    public void TheArrowDoesNotCoverTheHeroWhoFellsAPalmFromBehind()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        var player = new Player(level);
+        player.Begin();
+        player.WalkTo(level.World.Find<ToolResource>()!.Transform.Position);
+        player.Rest(4);
+        var arrow = level.World.Find<HintArrow>()!;
+        level.Warp(arrow.Goal + new Vector3(0.5f, 0, 2.9f));
+        player.Rest(1);
+        Assert.True(arrow.Transform.LocalScale.X > 0.4f, "No arrow leads to the palm.");
+        level.World.Input.Hold(Key.Down);
+        level.Run(0.2f);
+        level.World.Input.Release(Key.Down);
+        Assert.True(level.World.RunUntil(static () => Doings.Current.Business == Business.Work, 3));
+        level.Run(0.4f);
+        Assert.InRange(arrow.Transform.LocalScale.X, 0, 0.1f);
+    }
+
     /// <summary>The arrow leans back, to where the wall stands.</summary>
     [Fact]
     public void TheArrowAtADoorIsNotCoveredByTheHouse()

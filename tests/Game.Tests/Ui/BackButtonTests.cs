@@ -91,6 +91,32 @@ public sealed class BackButtonTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    /// <summary>The player did not ask for the offer. But if another page has just closed, he may have meant that one.</summary>
+    [Theory]
+    [InlineData(Key.Escape, false)]
+    [InlineData(Key.Backspace, false)]
+    [InlineData(Key.Escape, true)]
+    [InlineData(Key.Backspace, true)]
+    public void AnOfferThatStillOpensIsRefusedUnlessAnotherPageHasJustClosed(Key key, bool hasJustClosed)
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        if (hasJustClosed)
+        {
+            InventoryScreen.Show(new InventoryScreen.Parameters([]));
+            level.Run(1);
+            UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+            Assert.True(level.World.RunUntil(static () => UIScreenLayout.IsClear, 1));
+        }
+        BackpackScreen.Show(new BackpackScreen.Input(BackpackType.Panda, Places: 50));
+        level.Run(0.1f);
+        level.World.Input.Hold(key);
+        level.World.Input.Release(key);
+        level.Run(1);
+        Assert.Equal(hasJustClosed, UIScreenLayout.IsOpen<BackpackScreen>());
+    }
+
     /// <summary>The player reached for Escape while the page was still there.</summary>
     [Fact]
     public void EscapeForAPageThatGoesByItselfDoesNotAskToLeaveTheGame()

@@ -103,11 +103,20 @@ public sealed partial class HomeScreen
     {
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
-        Home?.SaveInteriorObjects(callback: ShowList);
+        Home?.SaveInteriorObjects(callback: GoOn);
+    }
+
+    /// <summary>Shows the list again after a piece was set down, and leads the focus frame to the next new piece, to a tab with one, or else to the way out.</summary>
+    private void GoOn()
+    {
+        ShowList();
         // Otherwise the focus frame would go back to the piece that has just been set down.
         if (FocusFrame.AreKeysInUse)
-            World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
+            World.Ui.Focus.Goal = FindNewPiece() ?? _tabButtons.Find(tab => tab.ShowBadge && tab.Type != HomeScreenType)?.Button ?? _closeButton;
     }
+
+    /// <summary>The button of the first new piece in the open list.</summary>
+    private Button? FindNewPiece() => GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>();
 
     private void OnRemoveButtonPressed()
     {

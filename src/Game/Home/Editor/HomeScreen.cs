@@ -114,6 +114,8 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
         HomeScreenType = type;
         foreach (var tab in _tabButtons)
             tab.ActiveState(tab.Type == type);
+        if (FocusFrame.AreKeysInUse && FindNewPiece() is { } piece)
+            World.Ui.Focus.Goal = piece;
     }
 
     private void UpdatePage()

@@ -154,7 +154,10 @@ public sealed class HintArrow : FactoryProduct
         // Half an arrow and the compass would be two signs for one way.
         if (FindForward(camera, air) is not { } forward)
             return false;
-        var (step, size) = business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
+        var (step, size) = FindStepDown(camera, air, forward);
+        // A hero who works has found what lies so close below him, and the arrow would cover the goods that fall there.
+        if (business == Business.Work && (step > 0 || size < 1))
+            return false;
         forward += step;
         var seen = camera.WorldToScreen(Transform.Position + new Vector3(0, Middle * size, -forward));
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));

@@ -107,8 +107,8 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
             return;
         }
         args.Suppress();
-        // An early press was not meant for a page that has come by itself.
-        if (this is not IUnaskedScreen && _goingBack is not { IsRunning: true })
+        // While this page still opens, the press may be meant for another one that has just closed.
+        if (!UIScreenLayout.HasJustClosed && _goingBack is not { IsRunning: true })
             _goingBack = StartRoutine(GoBackLater());
     }
 

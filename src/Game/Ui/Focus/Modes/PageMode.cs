@@ -97,7 +97,8 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Back()
     {
-        if (!Focus.GoBack())
+        // While this page still opens, the key may be meant for another one that has just closed.
+        if (!Focus.GoBack() && !UIScreenLayout.HasJustClosed)
             WaitFor(FocusWish.Back);
         return this;
     }

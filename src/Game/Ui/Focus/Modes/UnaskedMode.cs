@@ -17,13 +17,6 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
         return Show();
     }
 
-    /// <summary>Closes the page, if it can be closed yet. An earlier press is forgotten, as it was not meant for this page.</summary>
-    protected override FocusMode? Back()
-    {
-        Focus.GoBack();
-        return this;
-    }
-
     private bool HasLooked(FocusKeys keys)
     {
         var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
