@@ -77,7 +77,7 @@ public sealed partial class Box : Component
         set
         {
             if (IsFree)
-                Fix(value);
+                StopCovering(value);
             if (Wide is { Size: not null } wide)
                 wide.Size = value;
             else
@@ -188,7 +188,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>In a direction in which code changes the size, the box no longer covers its parent.</summary>
-    private void Fix(Vector2 size)
+    private void StopCovering(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);
         for (var axis = 0; axis < 2; axis++)
