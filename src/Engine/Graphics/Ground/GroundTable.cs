@@ -14,7 +14,7 @@ internal sealed class GroundTable : ISolidGround
     /// <summary>Further than so many metres from sunken land, the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
-    /// <summary>People climb a bank of up to Climb metres. At the foot of a bank of up to Bank metres the ground is raised for them.</summary>
+    /// <summary>People climb banks of up to Climb metres. Below a bank between Climb and Bank metres the ground is raised, so that they can climb it, too.</summary>
     private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;

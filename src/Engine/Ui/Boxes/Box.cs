@@ -70,14 +70,14 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Where the box is stretched over a part of its parent, this is how much larger it is than that part.</summary>
+    /// <summary>The width and height. Where the box is stretched over a part of its parent: how much larger it is than that part.</summary>
     public Vector2 Size
     {
         get => Rect.Size - Stretch;
         set
         {
             if (IsFree)
-                StopCovering(value);
+                EndStretch(value);
             if (Wide is { Size: not null } wide)
                 wide.Size = value;
             else
@@ -87,14 +87,14 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>From the lower left corner of the anchor to that of the box.</summary>
+    /// <summary>The way from the lower left corner of the anchor to that of the box.</summary>
     public Vector2 OffsetMin
     {
         get => Position - Size * Pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the upper right corner of the anchor to that of the box.</summary>
+    /// <summary>The way from the upper right corner of the anchor to that of the box.</summary>
     public Vector2 OffsetMax
     {
         get => Position + Size * (Vector2.One - Pivot);
@@ -154,7 +154,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>Turns a point of the screen into a point in the box's own units.</summary>
-    /// <param name="camera">The camera that sees a canvas in the world; null for the canvas's own camera.</param>
+    /// <param name="camera">For a canvas in the world: the camera that sees it, or null for the canvas's own.</param>
     public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;
@@ -187,8 +187,8 @@ public sealed partial class Box : Component
             Complete(child.SceneObject, isInside);
     }
 
-    /// <summary>In a direction in which code changes the size, the box no longer covers its parent.</summary>
-    private void StopCovering(Vector2 size)
+    /// <summary>Ends the stretching of the box over its parent, but only along an axis on which the size changes.</summary>
+    private void EndStretch(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);
         for (var axis = 0; axis < 2; axis++)
@@ -201,7 +201,7 @@ public sealed partial class Box : Component
 
     private void SetOffsets(Vector2 min, Vector2 max)
     {
-        // Offsets count from the part of the parent that the box holds on to now.
+        // The offsets count from these anchors, which setting the size would move.
         if (IsFree)
             (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
         Size = max - min;

@@ -38,7 +38,7 @@ public sealed partial class PlayerCharacter
             StartDeathFeedbackLoop();
     }
 
-    /// <summary>Lets the hero fall with the ground under his feet.</summary>
+    /// <summary>Lets the hero fall where the ground gives way under him.</summary>
     public void FallFreely()
     {
         _lostGround = Transform.Position;
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Ends the hero's visit to this level. A cave keeps its state and a part of his goods.</summary>
+    /// <summary>Ends the hero's visit to this level. A cave keeps its state, and a part of his goods lies there for his next visit.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)
@@ -156,7 +156,7 @@ public sealed partial class PlayerCharacter
     {
         _characterCollider.Enabled = false;
         _characterHealth.Enabled = false;
-        _characterHealth.HidewHealthBar();          // the last blow shows the bar again, even if the hero was falling already
+        _characterHealth.HidewHealthBar();          // the last blow has shown the bar again
         _resourceCollector.LeaveAreas();
         Disabled?.Invoke(this);
     }

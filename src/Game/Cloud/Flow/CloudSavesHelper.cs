@@ -19,7 +19,7 @@ public static class CloudSavesHelper
         NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
-    /// <summary>Begins the check of the cloud save. Called shortly before the first level is loaded.</summary>
+    /// <summary>Turns the cloud saves on. Called shortly before the first level is loaded.</summary>
     public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
 
     /// <summary>Signs the player in. This also starts the check of his cloud save, which goes on in the background.</summary>
@@ -61,6 +61,6 @@ public static class CloudSavesHelper
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
-    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload starts anew after this one.</param>
+    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload starts anew when this upload is over.</param>
     public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

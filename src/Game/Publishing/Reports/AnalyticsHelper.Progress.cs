@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 // How far the player has come.
 public static partial class AnalyticsHelper
 {
-    /// <param name="levelNumber">From 1 on.</param>
+    /// <param name="levelNumber">The number of the mission on its island, from 1 on.</param>
     public static void LevelUp(int levelNumber) => TrackWithState("level", levelNumber);
 
     /// <summary>Reports that a mission starts.</summary>

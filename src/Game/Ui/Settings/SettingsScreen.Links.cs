@@ -8,8 +8,8 @@ public sealed partial class SettingsScreen
 {
     [Authored] private LoomButton _restorePurchasesButton = null!;
     [Authored] private LoomButton _gdprButton = null!;              // withdraws the consent to keep data about the player
-    [Authored] private LoomButton _privacyPolicyButton = null!;     // privacy policy of the publisher's kit
-    [Authored] private LoomButton _yinsizhengceBtn = null!;         // privacy policy
+    [Authored] private LoomButton _privacyPolicyButton = null!;     // privacy policy of Zephkit, the publisher's kit
+    [Authored] private LoomButton _yinsizhengceBtn = null!;         // privacy policy of the game
     [Authored] private LoomButton _yonghuxieyiBtn = null!;          // user agreement
     [Authored] private LoomButton _moregameBtn = null!;
     [Authored] private LoomButton _changeAdsStatus = null!;

@@ -27,8 +27,8 @@ public sealed partial class ShipGate
 
     public Vector3 MotionOffset => _moveDirection * Way;
 
-    /// <inheritdoc cref="EnterToGate"/>
-    /// <param name="islandId">The level of the island.</param>
+    /// <summary>Begins the voyage to an island.</summary>
+    /// <param name="islandId">The name of the island's level.</param>
     public void GoToIsland(string islandId, PlayerCharacter player, Vector3 position, Action? entered)
     {
         if (_isSailing)
