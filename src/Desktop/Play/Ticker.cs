@@ -6,8 +6,7 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Ticks a world, and runs the garbage collector in ticks that have time left. By itself the collector would stop the game for longer.</summary>
 internal sealed class Ticker
 {
-    // Bytes that must be allocated before the next collection.
-    private const long MostBytes = 1 << 20;
+    private const long LeastBytes = 1 << 20;        // bytes that are allocated between two collections at least
     private const long CalmBytes = 32 << 10;        // bytes that a calm tick allocates at most
     private const int Calm = 6;                     // calm ticks in a row before a collection
 
@@ -43,7 +42,7 @@ internal sealed class Ticker
         var bytes = GC.GetTotalAllocatedBytes();
         _calmTicks = bytes - _lastBytes > CalmBytes ? 0 : _calmTicks + 1;
         _lastBytes = bytes;
-        if (bytes - _tidiedAt < MostBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short || IsOldBeingTidied())
+        if (bytes - _tidiedAt < LeastBytes || _calmTicks < Calm || Stopwatch.GetElapsedTime(start) > Short || IsOldBeingTidied())
             return;
         Tidy();
         _tidiedAt = bytes;

@@ -40,7 +40,7 @@ internal sealed unsafe class GroundTexture : IDisposable
             texture = _mixed;
         }
         if (picture.Ground is not null)
-            MakeRoom();
+            CreateNext();
         _gl.ActiveTexture(TextureUnit.Texture0 + Units.Ground);
         _gl.BindTexture(TextureTarget.Texture2D, texture);
     }
@@ -103,8 +103,8 @@ internal sealed unsafe class GroundTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Makes a missing texture early. Made during play, it would stop the game for a moment.</summary>
-    private void MakeRoom()
+    /// <summary>Creates a missing texture early. During play that would stop the game for a moment.</summary>
+    private void CreateNext()
     {
         var next = Array.FindIndex(_maps, static copy => copy.Id == 0);
         if (next >= 0)

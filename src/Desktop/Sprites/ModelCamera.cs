@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Sprites;
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {
     private const float Pitch = 28;             // degrees down
-    private const float Side = 28;              // degrees from the model's front towards its left side
+    private const float Yaw = 28;               // degrees from the model's front towards its left side
     private const float Lens = 8;               // degrees from top to bottom: hardly any perspective
     private const float Filled = 0.83f;         // share of the picture's side that the model fills; the rest is room for a rim
 
@@ -39,7 +39,7 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
             Casters = [model],
         };
         picture.Meshes.Add(model);
-        Aim(picture, mesh, 180 - Side + front, tilt);
+        Aim(picture, mesh, 180 - Yaw + front, tilt);
         device.Draw([picture]);
         return Pixels.Divide(device.Read(_target));
     }

@@ -13,8 +13,8 @@ internal sealed class SystemFonts
         .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
         .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
 
-    /// <summary>The fonts that were searched so far. They stay open, as more letters may follow.</summary>
-    private readonly List<HarfBuzzFont> _letters = [];
+    /// <summary>Those searched so far. They stay open, as more letters may follow.</summary>
+    private readonly List<HarfBuzzFont> _fonts = [];
 
     private static IEnumerable<string> Folders =>
     [
@@ -30,9 +30,9 @@ internal sealed class SystemFonts
     {
         for (var i = 0; i < _files.Value.Length; i++)
         {
-            if (i == _letters.Count)
-                _letters.Add(Open(_files.Value[i]));
-            if (_letters[i].TryGetNominalGlyph(letter.Value, out _))
+            if (i == _fonts.Count)
+                _fonts.Add(Open(_files.Value[i]));
+            if (_fonts[i].TryGetNominalGlyph(letter.Value, out _))
                 return _files.Value[i];
         }
         return null;

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const float LongShake = 0.04f;      // seconds; if the game asks for a shorter shake, it is weaker
+    private const float FullShake = 0.04f;      // seconds; a shorter shake is weaker
     private const float ShortestShake = 0.06f;  // seconds that the motors run at least; in less time they hardly begin to turn
     private const float WeakestShake = 0.25f;   // share of the full strength
     private const float MeantTilt = 0.5f;       // from 0 to 1; a gamepad whose stick is tilted further is in the player's hands
@@ -18,7 +18,7 @@ internal sealed unsafe partial class GameWindow
     {
         if (_gamepad is not { } gamepad)
             return;
-        var strength = (ushort)(ushort.MaxValue * Math.Clamp(seconds / LongShake, WeakestShake, 1));
+        var strength = (ushort)(ushort.MaxValue * Math.Clamp(seconds / FullShake, WeakestShake, 1));
         SDL_RumbleGamepad(SDL_GetGamepadFromID(gamepad), strength, strength, (uint)(1000 * MathF.Max(seconds, ShortestShake)));
     }
 

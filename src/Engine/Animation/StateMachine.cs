@@ -40,8 +40,8 @@ internal sealed class StateMachine
         InitialValues = new float[_parameters.Count];
         foreach (var (name, value) in animation.Parameters)
         {
-            if (FindParameter(Animator.Id(name)) is >= 0 and var place)
-                InitialValues[place] = value;
+            if (FindParameter(Animator.Id(name)) is >= 0 and var index)
+                InitialValues[index] = value;
         }
         Start = animation.States.Count > 0 ? _states[animation.States.First().Key] : null;
     }
@@ -64,9 +64,9 @@ internal sealed class StateMachine
     private int ParameterFor(string name)
     {
         var id = Animator.Id(name);
-        if (!_parameters.TryGetValue(id, out var place))
-            _parameters.Add(id, place = _parameters.Count);
-        return place;
+        if (!_parameters.TryGetValue(id, out var index))
+            _parameters.Add(id, index = _parameters.Count);
+        return index;
     }
 
     private (string? Parameter, float Factor) ReadSpeed(string text)

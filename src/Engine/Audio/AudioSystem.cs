@@ -31,7 +31,7 @@ public sealed class AudioSystem(World world)
     internal Voice Play(AudioSource source, AudioClip clip, bool isExtra, float delay = 0, float pitch = 1, double start = 0)
     {
         if (_voices.Count == MostVoices)
-            DropQuietest();
+            MakeRoom();
         var voice = new Voice(source, clip, isExtra, delay, pitch * (1 + _random.Range(-clip.Variation, clip.Variation)), start);
         _voices.Add(voice);
         if (!voice.IsWaiting)
@@ -71,7 +71,7 @@ public sealed class AudioSystem(World world)
     }
 
     /// <summary>Rather ends a clip of <see cref="AudioSource.PlayOnce"/> than the music, which nobody would start again.</summary>
-    private void DropQuietest()
+    private void MakeRoom()
     {
         var quietest = _voices[0];
         foreach (var voice in _voices)

@@ -4,11 +4,11 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Engine;
 
 /// <summary>Repeats each sound again and again, each time softer.</summary>
-/// <param name="way">Samples from one echo to the next.</param>
+/// <param name="delay">Samples from one echo to the next.</param>
 /// <param name="feedback">The loudness of each echo, as a share of the one before.</param>
-internal sealed class Echo(int way, float feedback)
+internal sealed class Echo(int delay, float feedback)
 {
-    private readonly float[] _line = new float[way];
+    private readonly float[] _line = new float[delay];
     private int _at;
 
     /// <summary>Takes in the next samples, and adds the echoes of earlier ones to <paramref name="answer"/>.</summary>

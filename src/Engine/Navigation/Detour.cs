@@ -10,7 +10,7 @@ internal sealed class Detour
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
-    private const float Behind = 0.75f;             // metres ahead of the hero; the way ends no nearer than this
+    private const float LeastAhead = 0.75f;         // metres ahead of the hero at which the way may end
     private const float Aside = 0.3f;               // metres that the end of the way may lie beside the hero's straight line
     private const float Slant = 0.4f;               // metres that are added to Aside for each metre ahead, unless the hero walks to a goal
     private const float LengthPerMetre = 3;         // metres that the way may be long for each metre ahead, besides Extra
@@ -68,7 +68,7 @@ internal sealed class Detour
                 continue;
             var way = grid.CenterOf(CellOf(grid, from, place)) - from;
             var ahead = way.X * direction.X + way.Z * direction.Z;
-            if (ahead >= Behind && ahead <= farthest && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
+            if (ahead >= LeastAhead && ahead <= farthest && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
                 (goal, least) = (place, _lengths[place]);
         }
         _way.Clear();

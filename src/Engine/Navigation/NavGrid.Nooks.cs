@@ -11,19 +11,15 @@ internal sealed partial class NavGrid
     private const int Sides = 8;
     private const float StepToTry = 0.08f;          // metres, as long as a step of the running hero
     private const float Country = 1.2f;             // metres that a walker must be able to go from the place where he is let out
-
-    /// <summary>Cells. A smaller place shuts a walker in.</summary>
-    private const int Pocket = 40;
-
-    /// <summary>Cells of the smallest place that counts as open country.</summary>
-    private const int Plain = 400;
+    private const int PocketCells = 40;             // a place with fewer cells shuts a walker in
+    private const int CountryCells = 400;           // a place with fewer cells is no open country
 
     /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so the limit is twice <see cref="Nook"/>.</summary>
     public bool IsNook(Vector3 place, in WalkerKind kind) => IsNook(place, 2 * Nook, kind);
 
     /// <summary>Whether a walker has only a few steps of room and no way out, such as on the beach behind a new hut.</summary>
     public bool IsPocket(Vector3 place, in WalkerKind kind, NavRegions regions) =>
-        TryFind(place, Nook, kind, out var spot) && regions.GetSize(CellAt(spot)) is > 0 and < Pocket;
+        TryFind(place, Nook, kind, out var spot) && regions.GetSize(CellAt(spot)) is > 0 and < PocketCells;
 
     /// <summary>Finds the nearest place from which a walker can go on freely.</summary>
     public bool TryFindCountry(Vector3 place, in WalkerKind kind, NavRegions regions, out Vector3 exit)
@@ -35,7 +31,7 @@ internal sealed partial class NavGrid
             for (var x = Math.Max(home % Width - reach, 1); x <= Math.Min(home % Width + reach, Width - 2); x++)
             {
                 var cell = z * Width + x;
-                if (regions.GetSize(cell) < Plain || Vector3.DistanceSquared(CenterOf(cell), place) is var way && way >= least || IsNook(CenterOf(cell), Country, kind))
+                if (regions.GetSize(cell) < CountryCells || Vector3.DistanceSquared(CenterOf(cell), place) is var way && way >= least || IsNook(CenterOf(cell), Country, kind))
                     continue;
                 (exit, least) = (CenterOf(cell), way);
             }

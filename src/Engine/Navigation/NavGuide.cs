@@ -6,9 +6,9 @@ namespace Tidemark.Engine;
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that the hero or the goal may move before the path is searched again
-    private const float Before = 1.5f;                      // metres ahead of the hero in which a thing counts as standing before him
-    private const float Run = 5;                            // metres that the compass looks ahead along the path when the corner is far
-    private const float AtCorner = 1;                       // metres that the compass looks ahead along the path at the corner itself
+    private const float ObstacleDistance = 1.5f;            // metres ahead of the hero; a thing farther off does not stand before him yet
+    private const float Lookahead = 5;                      // metres along the path while the corner is far
+    private const float CornerLookahead = 1;                // metres along the path at the corner itself
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
     private const float Foothold = 1;                       // metres; without free ground so near, the hero stands in the middle of what the path would avoid
@@ -68,7 +68,7 @@ public sealed class NavGuide : PathSeeker
         if (float.IsInfinity(aside))
             return end;
         // The corner is shown until the hero sees past it, or each step towards it would send him back to the wall.
-        var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, Before), GetKind(_isSpared));
+        var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, ObstacleDistance), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
         {
             _breadth = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], place, end));
@@ -124,12 +124,12 @@ public sealed class NavGuide : PathSeeker
     {
         var corner = _corners[_next];
         var near = Vector3.Distance(place, corner);
-        var turn = GoAlong(place, Math.Clamp(2 * near, AtCorner, Run), out _);
+        var turn = GoAlong(place, Math.Clamp(2 * near, CornerLookahead, Lookahead), out _);
         var (way, onward) = (Vectors.Direction(corner - place), turn - corner);
         if (Vectors.IsWithin(way, onward, Hairpin))
             return turn;
         // The hero is past the corner already, or the path leads back behind a fence and would point him at the fence.
-        return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + AtCorner, out _) : turn - way * Vector3.Dot(onward, way);
+        return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + CornerLookahead, out _) : turn - way * Vector3.Dot(onward, way);
     }
 
     private bool IsOnPath(NavGrid grid, Vector3 place)

@@ -10,7 +10,7 @@ internal sealed class PathQueue
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
-    private const int CellsPerRegionCell = 16;
+    private const int RegionCellsPerCell = 16;      // this check takes as long for so many cells as a search for one
 
     /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;
@@ -91,7 +91,7 @@ internal sealed class PathQueue
     private void Reconsider(ref int cells)
     {
         _regions.Find(_grid, _kind);
-        cells -= _grid.Count / CellsPerRegionCell;
+        cells -= _grid.Count / RegionCellsPerCell;
         if (StayInReach())
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }

@@ -12,7 +12,7 @@ public sealed class BoxCollider : ConvexCollider
         set
         {
             _size = value;
-            Touch();
+            MarkChanged();
         }
     }
 

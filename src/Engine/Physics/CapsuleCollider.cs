@@ -14,7 +14,7 @@ public sealed class CapsuleCollider : ConvexCollider
         set
         {
             _radius = value;
-            Touch();
+            MarkChanged();
         }
     }
 
@@ -25,7 +25,7 @@ public sealed class CapsuleCollider : ConvexCollider
         set
         {
             _height = value;
-            Touch();
+            MarkChanged();
         }
     }
 

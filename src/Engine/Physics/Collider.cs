@@ -24,7 +24,7 @@ public abstract class Collider : Component, IPlaceListener
         set
         {
             _center = value;
-            Touch();
+            MarkChanged();
         }
     }
 
@@ -35,7 +35,7 @@ public abstract class Collider : Component, IPlaceListener
         set
         {
             _isTrigger = value;
-            Touch();
+            MarkChanged();
         }
     }
 
@@ -76,12 +76,12 @@ public abstract class Collider : Component, IPlaceListener
         return false;
     }
 
-    void IPlaceListener.OnPlaceChanged() => Touch();
+    void IPlaceListener.OnPlaceChanged() => MarkChanged();
 
     protected internal sealed override void OnEnabled()
     {
         Transform.AddListener(this);
-        World.Physics.Touch(this);
+        World.Physics.MarkChanged(this);
     }
 
     protected internal sealed override void OnDisabled()
@@ -106,11 +106,10 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>Works out the shape in the world anew, and returns the box around it.</summary>
     private protected abstract Bounds FindBounds();
 
-    /// <summary>Lets physics look at the collider again at the next step or ray.</summary>
-    private protected void Touch()
+    private protected void MarkChanged()
     {
         if (IsActiveAndEnabled)
-            World.Physics.Touch(this);
+            World.Physics.MarkChanged(this);
     }
 
     private RigidBody? FindRigidBody()

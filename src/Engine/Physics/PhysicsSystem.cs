@@ -33,10 +33,10 @@ public sealed partial class PhysicsSystem
     /// <summary>Gives back what the simulation holds outside managed memory.</summary>
     internal void Dispose() => Loose.Dispose();
 
-    /// <summary>Notes that a collider is new, has moved or has changed.</summary>
-    internal void Touch(Collider collider)
+    /// <summary>Also for a collider that is new or has moved.</summary>
+    internal void MarkChanged(Collider collider)
     {
-        _triggers.Touch(collider);
+        _triggers.MarkChanged(collider);
         if (collider.IsMoved)
             return;
         collider.IsMoved = true;

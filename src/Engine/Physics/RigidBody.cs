@@ -104,7 +104,7 @@ public sealed class RigidBody : Component
         foreach (var collider in GetComponentsInChildren<Collider>())
         {
             if (collider.IsActiveAndEnabled)
-                World.Physics.Touch(collider);
+                World.Physics.MarkChanged(collider);
         }
     }
 }

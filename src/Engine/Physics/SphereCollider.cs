@@ -12,7 +12,7 @@ public sealed class SphereCollider : ConvexCollider
         set
         {
             _radius = value;
-            Touch();
+            MarkChanged();
         }
     }
 

@@ -13,7 +13,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     private long _lastNumber;
 
     /// <summary>Lets the collider be compared with its neighbours in the next step.</summary>
-    public void Touch(Collider collider)
+    public void MarkChanged(Collider collider)
     {
         if (collider.IsChanged)
             return;

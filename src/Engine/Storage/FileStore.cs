@@ -4,8 +4,8 @@ namespace Tidemark.Engine;
 public sealed class FileStore(Platform platform)
 {
     private const int InUse = unchecked((int)0x80070020);       // the error of Windows for a file that another program uses
-    private const int Chances = 20;
-    private const int ChanceTime = 25;                          // milliseconds
+    private const int MostRetries = 20;
+    private const int RetryPause = 25;                          // milliseconds
 
     private readonly Lock _writing = new();
 
@@ -136,17 +136,17 @@ public sealed class FileStore(Platform platform)
     /// <summary>On Windows, a file that a virus scanner or a backup reads just now cannot be moved, so this tries again for up to half a second.</summary>
     private static void WhenFree(Action act)
     {
-        for (var chances = Chances; ; chances--)
+        for (var retries = MostRetries; ; retries--)
         {
             try
             {
                 act();
                 return;
             }
-            catch (Exception error) when (chances > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
+            catch (Exception error) when (retries > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
             {
 #pragma warning disable RS0030 // At most half a second, and mostly not on the game's thread.
-                Thread.Sleep(ChanceTime);
+                Thread.Sleep(RetryPause);
 #pragma warning restore RS0030
             }
         }

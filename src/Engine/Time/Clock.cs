@@ -6,7 +6,7 @@ public sealed class Clock
     /// <summary>Seconds of a tick, and of a physics step.</summary>
     public const float Step = 1 / 60f;
 
-    private readonly List<object> _holders = [];
+    private readonly List<object> _pausers = [];
     private readonly DateTime? _startUtc;
     private double _owedPhysics;
     private double _levelStart;
@@ -42,12 +42,12 @@ public sealed class Clock
     {
         get
         {
-            for (var i = _holders.Count - 1; i >= 0; i--)
+            for (var i = _pausers.Count - 1; i >= 0; i--)
             {
-                if (!EngineObject.Exists(_holders[i]))
-                    _holders.RemoveAt(i);
+                if (!EngineObject.Exists(_pausers[i]))
+                    _pausers.RemoveAt(i);
             }
-            return _holders.Count > 0;
+            return _pausers.Count > 0;
         }
     }
 
@@ -59,13 +59,13 @@ public sealed class Clock
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)
-            _holders.Add(owner);
+            _pausers.Add(owner);
     }
 
     public void Resume(object owner)
     {
         if (IndexOf(owner) is var at and >= 0)
-            _holders.RemoveAt(at);
+            _pausers.RemoveAt(at);
     }
 
     /// <summary>Moves the calendar on, as if the game had been closed meanwhile.</summary>
@@ -97,5 +97,5 @@ public sealed class Clock
     internal void BeginLevel() => _levelStart = Time;
 
     // By reference: two owners with equal values, such as records, are still two owners.
-    private int IndexOf(object owner) => _holders.FindIndex(holder => ReferenceEquals(holder, owner));
+    private int IndexOf(object owner) => _pausers.FindIndex(pauser => ReferenceEquals(pauser, owner));
 }

@@ -50,8 +50,7 @@ public sealed partial class UiSystem
         }
     }
 
-    /// <summary>Notes that a group has to be laid out.</summary>
-    internal void Await(LayoutGroup group)
+    internal void MarkLayout(LayoutGroup group)
     {
         if (group.IsAwaited)
             return;
@@ -93,7 +92,7 @@ public sealed partial class UiSystem
                 continue;
             if (branch is not null && !AreRelated(branch.Transform, group.Transform))
             {
-                Await(group);
+                MarkLayout(group);
                 continue;
             }
             try

@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public static class BagRoom
 {
     private const int LastPieces = 5;                       // pieces by which the last goods for a task may exceed the limit
-    private const int LeastShare = 20;                      // a walk is mostly worth it while 1/LeastShare of the backpack is free
-    private const int KeptShare = 4;                        // usually at most 1/KeptShare of the backpack is kept free for what the player needs
+    private const float LeastShare = 0.05f;                 // of the backpack; while more is free, a walk is mostly worth it
+    private const float KeptShare = 0.25f;                  // of the backpack; usually no more is kept free for what the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
@@ -29,13 +29,13 @@ public static class BagRoom
 
     /// <summary>Whether enough of these pieces would fit in to make a walk worth it.</summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
-        CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
+        CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit * LeastShare);
 
     /// <summary>How many pieces fit in if some places stay free for other goods.</summary>
     /// <param name="places">How many places the other goods will take.</param>
     /// <param name="leavesAll">Whether all these places stay free, even if they are most of the backpack.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
-        Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
+        Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, (int)(Bag.ResourcesLimit * KeptShare))), 0) : Count(type);
 
     /// <summary>How many places in the backpack the player needs for what his task still lacks.</summary>
     public static int CountLacking()

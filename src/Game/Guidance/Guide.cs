@@ -6,8 +6,8 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const int FairPart = 2;                         // a full backpack is mostly worth the way if it holds 1/FairPart of what will still be lacking
-    private const int LeastPart = 4;                        // FairPart where no market buys the rest
+    private const float FairShare = 0.5f;                   // of what will still be lacking; a full backpack with so much of it is mostly worth the way
+    private const float LeastShare = 0.25f;                 // FairShare where no market buys the rest
     private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
@@ -167,7 +167,7 @@ public sealed partial class Guide
         var maker = isFull ? FindRoomMaker()?.Mill : null;
         // If a mill takes more of the load than the site, the hero goes to the mill first.
         var isWorthIt = given > 0 && (lacking == 0 || isFull && !(maker is not null && MillWork.CountCarried(maker) > load)
-            && Bag.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
+            && Bag.IsWorthTheWay(load, (int)(lacking * (NotEnough.Market is null ? LeastShare : FairShare))));
         // A monument takes nothing before its plan is whole: the player would stand there and wait in vain.
         if (PricedBridge is null && task.WantedSite is { LockedByBlueprint: true } monument && (IsAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
             return Advice.JoinPieces;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds the tree, rock or crop that gives the hero something soonest.
 public static partial class Nearest
 {
-    private const float Here = 6;                       // metres; a hero so near to a place is not sent elsewhere because of a foe
+    private const float NearHero = 6;                   // metres; a hero so near to a place is not sent elsewhere because of a foe
     private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
     private const float Tide = 0.2f;                    // metres that the tide may rise while the hero walks to a place and works there
     private const float Berth = 1.3f;                   // the hero is safe this many times as far away as a guard can see
@@ -30,7 +30,7 @@ public static partial class Nearest
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
-        return source != present && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { } place && place.ResourceType == type && IsReadyInTime(place, Lead)
+        return source != present && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { } place && place.ResourceType == type && IsReadyInTime(place, Margin)
             && (source is null || (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
@@ -53,7 +53,7 @@ public static partial class Nearest
         {
             if (Vector3.Distance(place.Transform.Position, hero) >= least)
                 break;
-            var (wait, extra) = (CountWait(place), (IsDisturbed(place) ? Roundabout : 0) + (IsSeen(place.Transform.Position) ? 0 : Lead));
+            var (wait, extra) = (CountWait(place), (IsDisturbed(place) ? Roundabout : 0) + (IsSeen(place.Transform.Position) ? 0 : Margin));
             if (wait + extra >= least || Hurts(place.Transform.Position))
                 continue;
             var way = MeasureWay(place.Transform.Position);
@@ -72,7 +72,7 @@ public static partial class Nearest
     private static bool IsDisturbed(BaseResourceEmitter place) => place.Targets is [{ IsPlayer: false }, ..] || HasFoe(place.Transform.Position);
 
     /// <summary>Whether a foe is near the place. Beside the hero no foe counts, as he has come so far already.</summary>
-    private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
+    private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > NearHero * NearHero
         && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight * Berth : Danger));
 
     private static bool IsSeen(Vector3 place) => GameplayCamera.Instance is not { } camera || camera.IsInPicture(place);

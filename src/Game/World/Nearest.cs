@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
-    private const float Lead = 3;                       // metres that make no difference between two places, or the arrow would change all the time
+    private const float Margin = 3;                     // metres that make no difference between two places, or the arrow would change all the time
     private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
     private const float AsGood = 0.6f;                  // share of the goods in a store that a much nearer tree must give to be as good
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree
@@ -138,7 +138,7 @@ public static partial class Nearest
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
     /// <summary>How near another place must be for the arrow to leave the present one. Without this margin the arrow would change all the time.</summary>
-    private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Lead, way / 2);
+    private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Margin, way / 2);
 
     private static bool HasAtHand(ResourceType type, int count, Vector3 store)
     {
@@ -147,7 +147,7 @@ public static partial class Nearest
         var (place, left) = (tree.Transform.Position, tree.CountLeft(hero.ResourceCollector));
         var others = left >= AsGood * count ? 0 : MathF.Ceiling((float)count / left) - 1;
         return 2 * Vector3.Distance(place, hero.Transform.Position) + Felling * others < Vector3.Distance(store, hero.Transform.Position)
-            && FindEmitters(type).Count(other => other != tree && other.Health > 0 && Vector3.Distance(other.Transform.Position, place) < Around) >= others
+            && FindEmitters(type).Count(other => other != tree && other.Health > 0 && Vector3.Distance(other.Transform.Position, place) < Nearby) >= others
             && CanWalkTo(place) && !Hurts(place) && !HasFoe(place);
     }
 }

@@ -36,14 +36,14 @@ internal sealed class MixerLevels
     {
         if (Find(parameter) is not { } level)
             return false;
-        level.Parameter = decibels;
+        level.Volume = decibels;
         return true;
     }
 
     public bool TryGet(string parameter, out float decibels)
     {
         var level = Find(parameter);
-        decibels = level?.Parameter ?? 0;
+        decibels = level?.Volume ?? 0;
         return level is not null;
     }
 
@@ -82,7 +82,7 @@ internal sealed class MixerLevels
         // Parents come first in the list, so their levels are known here.
         foreach (var level in _levels)
         {
-            level.Gain = Decibels.ToGain(level.Parameter) * Decibels.ToGain(level.Duck) * BlendedGain(level);
+            level.Gain = Decibels.ToGain(level.Volume) * Decibels.ToGain(level.Duck) * BlendedGain(level);
             level.Below = BlendedBelow(level);
             if (level.Parent is not { } parent)
                 continue;
@@ -105,8 +105,8 @@ internal sealed class MixerLevels
         public GroupRecipe Recipe => recipe;
         public int[] Ducks => ducks;
 
-        /// <summary>The decibels that the game has set for the group.</summary>
-        public float Parameter;
+        /// <summary>In decibels, as the game has set it.</summary>
+        public float Volume;
 
         /// <summary>At the start and at the end of the present blend: the factor for the samples, and the highest frequency in hertz.</summary>
         public float From = 1, To = 1;

@@ -16,8 +16,8 @@ internal static class HiddenFaces
     /// <summary>Metres in front of the face at which the rays start.</summary>
     private const float Ahead = 0.002f;
 
-    /// <summary>If a corner of a face has more ambient light than this, of 255, the face stays without a test.</summary>
-    private const byte Open = 178;
+    /// <summary>Of 255. A face with more ambient light at a corner stays without a test.</summary>
+    private const byte OpenLight = 178;
 
     /// <param name="mesh">A model that <see cref="AmbientShade"/> has shaded.</param>
     public static void Remove(MeshBuilder mesh, ParallelOptions cores)
@@ -40,7 +40,7 @@ internal static class HiddenFaces
         Vector3 a = first.Position, b = second.Position, c = third.Position;
         var longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
         var steps = Math.Clamp((int)MathF.Ceiling(longest / Spacing), FewestSteps, MostSteps);
-        if (longest > Spacing * MostSteps || Math.Max(first.Color.A, Math.Max(second.Color.A, third.Color.A)) > Open)
+        if (longest > Spacing * MostSteps || Math.Max(first.Color.A, Math.Max(second.Color.A, third.Color.A)) > OpenLight)
             return false;
         for (var i = 0; i <= steps; i++)
         {

@@ -8,7 +8,7 @@ internal static class LaidMesh
     private const float Low = 0.15f;                // metres above the model's foot; higher corners do not follow the ground
     private const float Deepest = 0.6f;             // metres that a corner sinks at most; further down lies the sea
     private const float Highest = 0.3f;             // metres that a corner rises at most; it does not follow a higher bank
-    private const float Edge = 0.2f;                // metres around a corner in which the highest ground counts
+    private const float Radius = 0.2f;              // metres around a corner in which the highest ground counts
     private const float Flat = 0.02f;
 
     /// <param name="place">Where the mesh stands: upright, and not scaled in height.</param>
@@ -22,8 +22,8 @@ internal static class LaidMesh
                 continue;
             var corner = Vector3.Transform(vertex.Position, place);
             var height = MathF.Max(
-                MathF.Max(ground.SurfaceAt(corner.X - Edge, corner.Z), ground.SurfaceAt(corner.X + Edge, corner.Z)),
-                MathF.Max(ground.SurfaceAt(corner.X, corner.Z - Edge), ground.SurfaceAt(corner.X, corner.Z + Edge)));
+                MathF.Max(ground.SurfaceAt(corner.X - Radius, corner.Z), ground.SurfaceAt(corner.X + Radius, corner.Z)),
+                MathF.Max(ground.SurfaceAt(corner.X, corner.Z - Radius), ground.SurfaceAt(corner.X, corner.Z + Radius)));
             var rise = MathF.Max(height - place.M42, -Deepest);
             if (rise > Highest)
                 rise = 0;

@@ -26,7 +26,7 @@ public sealed partial class Box
             top = outer;
         }
         if (top is { IsActiveAndEnabled: true })
-            scene.World.Ui.Await(top);
+            scene.World.Ui.MarkLayout(top);
     }
 
     /// <summary>Puts the box where the layout of its parent says, along one axis.</summary>

@@ -77,7 +77,7 @@ public sealed partial class Box : Component
         set
         {
             if (IsFree)
-                Fix(value);
+                EndStretch(value);
             if (Wide is { Size: not null } wide)
                 wide.Size = value;
             else
@@ -187,8 +187,8 @@ public sealed partial class Box : Component
             Complete(child.SceneObject, isInside);
     }
 
-    /// <summary>Ends the stretching of the box over its parent along each axis on which the size changes.</summary>
-    private void Fix(Vector2 size)
+    /// <summary>Ends the stretching of the box over its parent, but only along an axis on which the size changes.</summary>
+    private void EndStretch(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);
         for (var axis = 0; axis < 2; axis++)

@@ -31,17 +31,17 @@ internal static class FocusPath
             if (way.X != 0 && IsRowHidden(spot) && !IsInLine(from, spot.Place, way))
                 continue;
             // Up and down do not lead out of a list to a widget beside it.
-            if (way.Y != 0 && list is not null && !isInList && IsBeside(FocusSight.PlaceOf(list.Viewport), spot.Place))
+            if (way.Y != 0 && list is not null && !isInList && IsBesideList(FocusSight.PlaceOf(list.Viewport), spot.Place))
                 continue;
             // Widgets outside the list count as further away, or a tab nearby would come before the next widget in the list.
             var effort = isInList || list is null ? Measure(from, spot.Place, way, besideCost) : Measure(rim, spot.Place, way, besideCost) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
-            if (effort < leastAhead && !IsRatherBeside(from, spot, way))
+            if (effort < leastAhead && !IsMoreAsideThanAhead(from, spot, way))
                 (ahead, leastAhead) = (i, effort);
         }
         // Left and right do not lead out of a list to a widget above or below it.
-        if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
+        if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsMoreAsideThanAhead(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
         // A widget ahead mostly wins over a nearer one aside. In a list the nearest wins, or a short row would be skipped.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
@@ -97,15 +97,14 @@ internal static class FocusPath
         return MathF.Abs(Vector2.Dot(to.Center - from.Center, side)) < MathF.Max(Vector2.Dot(from.Size, side), Vector2.Dot(to.Size, side)) / 2;
     }
 
-    /// <summary>Whether a widget, or the list around it, is further to the side than ahead.</summary>
-    private static bool IsRatherBeside(Rect from, in FocusSpot spot, Vector2 way)
+    /// <summary>For a widget in a list, the whole list counts.</summary>
+    private static bool IsMoreAsideThanAhead(Rect from, in FocusSpot spot, Vector2 way)
     {
         var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);
         return GapBetween(from, place, SideOf(way)) > GapBetween(from, place, way);
     }
 
-    /// <summary>Whether something stands directly to the left or right of a list.</summary>
-    private static bool IsBeside(Rect list, Rect place) =>
+    private static bool IsBesideList(Rect list, Rect place) =>
         (place.Max.X <= list.Min.X || place.Min.X >= list.Max.X) && place.Center.Y > list.Min.Y && place.Center.Y < list.Max.Y;
 
     private static Vector2 SideOf(Vector2 way) => new(way.Y, way.X);

@@ -48,7 +48,7 @@ public sealed partial class UiFocus
     {
         if (_page != page)
         {
-            Forget();
+            Clear();
             (_pageStart, _lastList) = (_world.Clock.UnscaledTime, null);
         }
         _page = page;
@@ -64,7 +64,7 @@ public sealed partial class UiFocus
             return;
         }
         if (!canStay)
-            Forget();
+            Clear();
         if (_sight.Look(page) is not { Count: > 0 } spots)
             return;
         var start = FindStart(spots);
@@ -73,7 +73,7 @@ public sealed partial class UiFocus
     }
 
     /// <summary>Takes the focus from its widget.</summary>
-    public void Forget()
+    public void Clear()
     {
         Release();
         // The player did not choose a stopgap, so the focus need not come back to it.
@@ -174,7 +174,7 @@ public sealed partial class UiFocus
     public void Choose(Component widget)
     {
         if (Widget != widget)
-            Forget();
+            Clear();
         _isStopgap = false;
         if (Widget == widget)
             return;

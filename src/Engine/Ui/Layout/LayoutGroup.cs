@@ -115,7 +115,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
         _hasPlacedWidths &= !isWidthNew;
         _hasPlacedHeights &= !isHeightNew;
         if (IsActiveAndEnabled)
-            World.Ui.Await(this);
+            World.Ui.MarkLayout(this);
     }
 
     /// <summary>Brings this group and those inside it up to date.</summary>

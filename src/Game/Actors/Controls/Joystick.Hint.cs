@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // Shows the player how to move, until he does.
 public sealed partial class Joystick
 {
-    /// <summary>The preference that tells whether the hero has reached his island.</summary>
-    public const string islandGo = "islandGo";
+    /// <inheritdoc cref="GameHudManager.islandGo"/>
+    public const string islandGo = GameHudManager.islandGo;
 
     private const float SwingSpeed = 3;         // radians a second
     private const float HelpPause = 6;          // seconds without a step until the swinging stick reminds a player how to walk, after the prologue

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A grave whose dead climb out when the hero comes near. If they stood there all the time, it would look as if the player had forgotten to beat them.</summary>
 public sealed class OpenGrave : AIEnemySpawnPoint
 {
-    private const float Hearing = 5.5f;         // metres from which the hero wakes the dead
-    private const float Home = 1;               // metres from the grave at which the dead are home again
+    private const float WakeDistance = 5.5f;    // metres
+    private const float HomeDistance = 1;       // metres
     private const float ClimbTime = 1;          // seconds
     private const float LeastTime = 2;          // seconds before the dead lie down again by themselves
     private const float Pause = 4;              // seconds until the grave can wake again
@@ -17,8 +17,8 @@ public sealed class OpenGrave : AIEnemySpawnPoint
     [Authored] private Transform _hole = null!;
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
 
-    private bool IsDisturbed => Location.Instance?.PlayerCharacter is { Health.Value: > 0 } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Hearing;
-    private bool IsNeeded => IsDisturbed || Enemy!.IsBusy || Vector3.Distance(Enemy.Transform.Position, Transform.Position) > Home;
+    private bool IsDisturbed => Location.Instance?.PlayerCharacter is { Health.Value: > 0 } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < WakeDistance;
+    private bool IsNeeded => IsDisturbed || Enemy!.IsBusy || Vector3.Distance(Enemy.Transform.Position, Transform.Position) > HomeDistance;
 
     protected override void OnCreated() => _resourceReceiver.Full += LieDown;
 

@@ -8,8 +8,8 @@ public sealed class Doings
     private const float FightReach = 3.2f;                  // metres to a foe with whom the hero fights
     private const float SightReach = 9;                     // metres from which the foes with the best eyes see the hero
     private const float PadReach = 1.35f;                   // metres from the middle of a site to a hero who stands on it
-    private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
-    private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
+    private const float MostBehind = 0.5f;                  // metres: a foe farther behind the hero hides nothing of him
+    private const float MostBefore = 2.5f;                  // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
     private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
@@ -75,7 +75,7 @@ public sealed class Doings
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
     /// <param name="way">The way from the hero to that character.</param>
-    public static bool IsBefore(Vector3 way) => way.Z is < MostNorth and > -MostSouth && MathF.Abs(way.X) < MostAside;
+    public static bool IsBefore(Vector3 way) => way.Z is < MostBehind and > -MostBefore && MathF.Abs(way.X) < MostAside;
 
     /// <summary>To be called when the hero has struck a tree, a rock or a crop.</summary>
     /// <param name="isDig">The hero digs, and has his find only after a while.</param>

@@ -71,13 +71,13 @@ public sealed partial class NakamaService
                 throw new InvalidDataException("The server's list of saves has no end.");
             var page = await AskAsync(session, present => _server!.ListAsync(present, GameSavesCollection, PageLength, cursor, token), token);
             foreach (var stored in page.Objects)
-                Sort(stored, objects);
+                Add(stored, objects);
             cursor = page.Cursor;
         }
         return objects;
     }
 
-    private void Sort(StoredObject stored, GameSaveObjects objects)
+    private void Add(StoredObject stored, GameSaveObjects objects)
     {
         if (stored.CreateTime > objects.LatestTime)
             objects.LatestTime = stored.CreateTime;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
-    private const float Sharpness = -10;                // the lower, the faster a motion begins
+    private const float Sharpness = 10;                 // the higher, the faster a motion begins
     private const int RestingTicks = 4;
 
     [Authored] private ScrollView _scroll = null!;
@@ -120,7 +120,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         if (_inertiaProgress < 1)
         {
             _inertiaProgress += World.Clock.UnscaledDeltaTime * _inertiaSpeed;
-            var share = _inertiaProgress < 1 ? 1 - MathF.Pow(2, Sharpness * _inertiaProgress) : 1;
+            var share = _inertiaProgress < 1 ? 1 - MathF.Pow(2, -Sharpness * _inertiaProgress) : 1;
             SetContentPosition(_inertiaStartPoint + _inertiaDelta * share, reset: false);
         }
         if (Vector2.DistanceSquared(ContentPosition, _lastContentPosition) < 1e-10f)

@@ -25,7 +25,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private readonly AirPlace _air = new(AirRank.Gain);
     private ResourceCollector? _collector;
     private Vector3 _place;
-    private int _number;                            // the row in which the number stands; 0 is the highest
+    private int _rowIndex;                          // 0 is the highest
     private float _risen;                           // units that the number has gone up so as not to cover another one
     private float _time;                            // seconds; begins anew with each piece
     private float _shown = 1;                       // opacity, from 0 to 1
@@ -87,7 +87,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         }
         var leaving = Math.Clamp((_time - StayTime) / LeaveTime, 0, 1);
         _row.Transform.LocalScale = new Vector3(1 + Bump * MathF.Sin(MathF.PI * Math.Clamp(_time / BumpTime, 0, 1)));
-        _row.Position = new Vector2(_number > 0 && _collector is { IsPlayer: true } ? BarGap * Side : 0, RiseHeight * leaving - RowHeight * _number + _risen);
+        _row.Position = new Vector2(_rowIndex > 0 && _collector is { IsPlayer: true } ? BarGap * Side : 0, RiseHeight * leaving - RowHeight * _rowIndex + _risen);
         if (_collector.IsAlive())
             _place = _collector.Transform.Position;
         Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));
@@ -102,16 +102,16 @@ public sealed class CollectResourceCounter : FactoryProduct
     {
         _collector = collector;
         Transform.LocalScale = new Vector3(collector.IsPlayer ? 1 : WorkerSize);
-        (Side, _number) = (0, 0);
+        (Side, _rowIndex) = (0, 0);
         var taken = 0;
         foreach (var other in CollectResourceCounterFactory.Instance.ActiveProducts)
         {
             if (other == this || other._collector != collector)
                 continue;
             Side = other.Side;
-            taken |= 1 << other._number;
+            taken |= 1 << other._rowIndex;
         }
-        _number = int.TrailingZeroCount(~taken);
+        _rowIndex = int.TrailingZeroCount(~taken);
         if (Side == 0)
             Side = Doings.Current.FreeSide(collector, collector.Struck);
         _row.Pivot = new Vector2(Side > 0 ? 0 : 1, 0.5f);

@@ -8,15 +8,15 @@ public sealed class GoldenLuck : Component
 
     [Authored(IsMain = true)] private MessageHandler _message = null!;
 
-    private bool _isTold;                                   // the message is being said
+    private bool _isTalking;
 
     public void Tell()
     {
         var times = World.Preferences.GetInt(Preference);
-        if (_isTold || times >= Times)
+        if (_isTalking || times >= Times)
             return;
-        _isTold = true;
+        _isTalking = true;
         World.Preferences.Set(Preference, times + 1);
-        _message.ShowMassage(() => _isTold = false);
+        _message.ShowMassage(() => _isTalking = false);
     }
 }

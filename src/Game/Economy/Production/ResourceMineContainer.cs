@@ -30,7 +30,7 @@ public sealed class ResourceMineContainer
     }
 
     /// <summary>Sets the clock as if work on the next output had begun so many seconds ago.</summary>
-    public void UpdateLastIterationTime(float secondsLeft) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsLeft));
+    public void UpdateLastIterationTime(float secondsPassed) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsPassed));
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 

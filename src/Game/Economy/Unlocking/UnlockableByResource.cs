@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A building or a piece of land that appears when its site is paid.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
-    /// <summary>Counts the purchases on this computer, mostly of land.</summary>
-    private const string LandPreference = "jiesuotudi";
+    /// <summary>Counts the purchases of which no message tells, mostly of land.</summary>
+    private const string PurchasesPreference = "jiesuotudi";
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is there from the start
     [Authored] private SceneObject _object = null!;
@@ -98,9 +98,9 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         Purchase();
         if (_messageHandler is null)
         {
-            var count = World.Preferences.GetInt(LandPreference) + 1;
+            var count = World.Preferences.GetInt(PurchasesPreference) + 1;
             // Not written to the disk yet, or the rising land would stutter.
-            World.Preferences.Set(LandPreference, count);
+            World.Preferences.Set(PurchasesPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
         else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner)

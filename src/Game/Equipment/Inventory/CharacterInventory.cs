@@ -16,7 +16,7 @@ public sealed class CharacterInventory : Component
 
     private GameSaveData? _save;
     private string? _huntingWeapon;                                     // in the hero's hand while there is something to hunt
-    private bool _isBehind;                                             // the new weapon or shield waits until the hero leaves the water
+    private bool _waitsForLand;                                         // the new weapon or shield
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
@@ -32,7 +32,7 @@ public sealed class CharacterInventory : Component
     {
         _huntingWeapon = null;
         if (IsPlayerAndFisher)
-            _isBehind = true;
+            _waitsForLand = true;
         else
             Take(EquipmentItemType.Weapon);
     }
@@ -40,9 +40,9 @@ public sealed class CharacterInventory : Component
     /// <summary>Called when the hero comes out of the water.</summary>
     public void OnLanded()
     {
-        if (!_isBehind)
+        if (!_waitsForLand)
             return;
-        _isBehind = false;
+        _waitsForLand = false;
         Take(EquipmentItemType.Shield);
         Take(EquipmentItemType.Weapon);
     }
@@ -89,7 +89,7 @@ public sealed class CharacterInventory : Component
     {
         // The fishing rod stays in the hero's hand until he leaves the water.
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
-            _isBehind = true;
+            _waitsForLand = true;
         else
             Take(type, item?.ID ?? "");         // the inventory may not have the new piece yet
     }

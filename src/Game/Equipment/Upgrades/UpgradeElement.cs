@@ -68,7 +68,7 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     public void Initialize(UpgradeType type)
     {
-        Leave();
+        StopListening();
         Type = type;
         ShowMark();
         UpdateBack();
@@ -121,11 +121,11 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     protected override void OnDisabled()
     {
-        Leave();
+        StopListening();
         World.Tweens.Kill(_tutorialZoom);
     }
 
-    private void Leave()
+    private void StopListening()
     {
         _upgradeDescriptor?.UpgradeApplied -= UpdateView;
         _upgradeDescriptor?.UpgradeApplied -= UpdateBack;

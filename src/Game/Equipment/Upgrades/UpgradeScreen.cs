@@ -53,17 +53,17 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
     protected override void Close(object? result)
     {
         TutorialController.Instance?.HideAll();
-        Leave();
+        StopListening();
         base.Close(result);
     }
 
     protected override void OnDestroyed()
     {
-        Leave();
+        StopListening();
         base.OnDestroyed();
     }
 
-    private void Leave() => _save?.UpgradeApplied -= OnUpgradeApplied;
+    private void StopListening() => _save?.UpgradeApplied -= OnUpgradeApplied;
 
     private void OnUpgradeApplied(UpgradeType type) => _elements.ForEach(static element => element.UpdateShade());
 

@@ -124,7 +124,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         if (!isThere || Eye.IsOn(Attention.Screen))
             return;
         TutorialController.Instance?.HideAll();
-        Show(isEditing: true);
+        SetEditing(isEditing: true);
         HomeScreen.Show(_ => Leave());
     }
 
@@ -132,12 +132,12 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
     {
         if (IsDestroyed)
             return;
-        Show(isEditing: false);
+        SetEditing(isEditing: false);
         PointSoon();
     }
 
     /// <summary>Hides the people and the HUD while the player furnishes, and shows them again afterwards.</summary>
-    private void Show(bool isEditing)
+    private void SetEditing(bool isEditing)
     {
         if (Location.Instance is not { } level)
             return;

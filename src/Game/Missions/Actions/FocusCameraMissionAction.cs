@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWay = 6;                        // seconds; after so long a walk the camera no longer flies to the place
+    private const float LongWalk = 6;                       // seconds; after it the camera no longer flies to the place
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
@@ -140,7 +140,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         {
             yield return Wait.Frame;
             _walked += Joystick.IsBusy ? World.Clock.DeltaTime : 0;
-            if (_walked > LongWay)
+            if (_walked > LongWalk)
                 yield break;
         }
         while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);

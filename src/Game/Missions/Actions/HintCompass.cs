@@ -19,9 +19,9 @@ public sealed class HintCompass : Component
     private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres that a corner may lie beside the straight line and not be shown: the hero gets round a tree by himself
-    private const float DetourAside = 2.5f;                 // the same on a plain way, see FindNext
-    private const float ShortWay = 15;                      // metres of the way that the compass looks ahead on a plain way
-    private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
+    private const float PlainAside = 2.5f;                  // metres; replaces StepAside on a plain way, see FindNext
+    private const float PlainLookahead = 15;                // metres; replaces Lookahead there
+    private const float PlainLength = 1.75f;                // times the straight line: a longer way needs guidance, even in sight of the goal
     private const float OnStone = 1;                        // metres from the middle of a tide stone; a hero so near needs no compass
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
@@ -178,8 +178,8 @@ public sealed class HintCompass : Component
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
-        var isPlain = IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal));
-        return isPlain ? guide.FindNext(goal, ShortWay, DetourAside) : guide.FindNext(goal, Lookahead, StepAside);
+        var isPlain = IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < PlainLength * Vector3.Distance(here, goal));
+        return isPlain ? guide.FindNext(goal, PlainLookahead, PlainAside) : guide.FindNext(goal, Lookahead, StepAside);
     }
 
     private Vector2 FindDirection()

@@ -19,7 +19,7 @@ public sealed partial class MissingGoods
     [Authored] private float _wideBar;                      // the width of the bar while it also takes the room of the prize
     [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
-    [Authored] private Text _progress = null!;              // the progress of the mission, such as "3 / 5"
+    [Authored] private Text _progressText = null!;          // such as "3 / 5"
 
     private float _usualCard;
     private float _usualBar;
@@ -29,7 +29,7 @@ public sealed partial class MissingGoods
 
     protected override void OnCreated()
     {
-        (_nameBox, _fill, _goBar) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!, _go.GetComponent<GoBar>()!);
+        (_nameBox, _progressBar, _goBar) = (_name.GetComponent<Box>()!, _bar.GetComponent<UIProgressBar>()!, _go.GetComponent<GoBar>()!);
         (_usualCard, _usualBar, _usualName) = (_card.Size.X, _bar.Size.X, (_nameBox.Size, _nameBox.Position));
         Clear();
     }
@@ -54,11 +54,11 @@ public sealed partial class MissingGoods
         foreach (var part in _prize)
             part.SetActive(!isWide);
         var wider = _wideBar - _bar.Size.X;
-        _progress.SceneObject.SetActive(isAbove && kinds == 0);
+        _progressText.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
         // This fill stays empty where the BegunFill behind it shows how much is paid.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
-        _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
+        _progressBar.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
         _goBar.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
@@ -89,14 +89,14 @@ public sealed partial class MissingGoods
     private void Clear()
     {
         FitCard(0);
-        _fill.Share = null;
+        _progressBar.Share = null;
         _bar.Size = _bar.Size with { X = BarWidth };
-        if (!_progress.SceneObject.IsActive)
+        if (!_progressText.SceneObject.IsActive)
         {
             foreach (var part in _prize)
                 part.SetActive(_bar.SceneObject.IsActive);
         }
-        _progress.SceneObject.SetActive(true);
+        _progressText.SceneObject.SetActive(true);
         _rows.SetActive(false);
         (_nameBox.Size, _nameBox.Position) = _usualName;
         _go.SceneObject.SetActive(false);

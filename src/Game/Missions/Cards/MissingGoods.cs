@@ -10,7 +10,7 @@ public sealed partial class MissingGoods : Component
     [Authored] private Box _go = null!;                     // says what the player shall do now
     [Authored] private LocalizedTextModule _goText = null!;
 
-    private UIProgressBar _fill = null!;
+    private UIProgressBar _progressBar = null!;
     private MissionCondition? _task;
     private bool _isPaying;                                 // the hero is paying, so the player wants to see numbers and not advice
 
@@ -23,7 +23,7 @@ public sealed partial class MissingGoods : Component
     protected override void OnDisabled()
     {
         Guide.Current.Decided -= Tell;
-        (_task, _isMade, _fill.Share) = (null, false, null);
+        (_task, _isMade, _progressBar.Share) = (null, false, null);
         FitCard(0);
     }
 

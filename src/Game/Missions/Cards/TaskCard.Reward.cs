@@ -14,7 +14,7 @@ public sealed partial class TaskCard
     private bool _isAwaited;                                // the mission is done
     private double? _askedAt;                               // when the player last asked for a reward that was not shown yet
     private bool _isWanted;                                 // the player has asked for the reward just before it was shown
-    private Rect _left;                                     // where the card was before it made room for speech, in pixels
+    private Rect _placeBeforeHiding;                        // pixels
 
     /// <summary>Called when the mission is done: from now on a click on the card asks for the reward.</summary>
     public void AwaitReward() => _isAwaited = true;
@@ -52,7 +52,7 @@ public sealed partial class TaskCard
             return false;
         foreach (var change in World.Input.PointerChanges)
         {
-            if (change.Phase == PointerPhase.Pressed && _left.Contains(change.Position))
+            if (change.Phase == PointerPhase.Pressed && _placeBeforeHiding.Contains(change.Position))
                 return true;
         }
         return false;

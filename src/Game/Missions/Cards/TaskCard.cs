@@ -71,7 +71,7 @@ public sealed partial class TaskCard : Component
         _isAnother = _isNext && data.IsDoneAlready;
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
-        (_isAwaited, _isWanted, _askedAt, _left) = (false, false, null, default);
+        (_isAwaited, _isWanted, _askedAt, _placeBeforeHiding) = (false, false, null, default);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         Describe(null);
@@ -101,7 +101,7 @@ public sealed partial class TaskCard : Component
     public void HideCard()
     {
         AwaitReward();
-        _left = UiFocus.PlaceOf(_box);
+        _placeBeforeHiding = UiFocus.PlaceOf(_box);
         TaskCardMotion.Hide(_canvas);
     }
 

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something in the level can say.</summary>
 public sealed class MessageHandler : Component
 {
-    private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time
-    private const float Pause = 2;                          // if the player stays at the thing that the text is about, the text stays for this many times its reading time
+    private const float MovedFactor = 0.6f;                 // of the reading time, if the player moves on
+    private const float ThereFactor = 2;                    // of the reading time, while the player stays at what the text is about
     private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // share of the window along each side, in which a speaker is hardly noticed
@@ -107,7 +107,7 @@ public sealed class MessageHandler : Component
 
         void Watch()
         {
-            if (message.IsAlive() && message.SeenTime < message.ReadingTime * (isThere?.Invoke() == true ? Pause : hasMoved ? Glance : 1))
+            if (message.IsAlive() && message.SeenTime < message.ReadingTime * (isThere?.Invoke() == true ? ThereFactor : hasMoved ? MovedFactor : 1))
             {
                 world.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(Watch).SetUnscaled();
                 return;

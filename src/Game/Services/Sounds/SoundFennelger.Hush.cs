@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 // Silences the music for a while, such as when a boss falls.
 public sealed partial class SoundFennelger
 {
-    private const float HushTime = 0.2f;            // seconds in which the music fades out
-    private const float ReturnTime = 1;             // seconds in which the music comes back
+    private const float FadeOutTime = 0.2f;         // seconds
+    private const float FadeInTime = 1;             // seconds
 
     private double _hushEnd;
     private float _loudness = 1;
@@ -18,7 +18,7 @@ public sealed partial class SoundFennelger
         var isHushed = World.Clock.UnscaledTime < _hushEnd;
         if (_loudness == (isHushed ? 0 : 1))
             return;
-        _loudness = Math.Clamp(_loudness + Clock.Step * (isHushed ? -1 / HushTime : 1 / ReturnTime), 0, 1);
+        _loudness = Math.Clamp(_loudness + Clock.Step * (isHushed ? -1 / FadeOutTime : 1 / FadeInTime), 0, 1);
         _musicSource1.Volume = _musicSource2.Volume = _loudness;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class SoundFennelger
     private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece that plays over and over was stopped, and when
+    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // where each piece that plays over and over was stopped, and when
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -132,11 +132,11 @@ public sealed partial class SoundFennelger
         _mode |= PlayMode.PlayingMusic;
         var now = World.Clock.UnscaledTime;
         if (Audible is { IsPlaying: true, Loops: true, Clip: { } last })
-            _left[last.Name] = (Audible.Position, now);
+            _stops[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
         // The piece goes on where it stopped. Otherwise the island's tune would begin anew after each fight.
-        Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
+        Audible.Play(clip is not null && _stops.Remove(clip.Name, out var stop) && now - stop.Time < Memory ? stop.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;
     }

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Buttons that hover over the island go aside where they would cover the HUD, speech or the button nearest to the hero.
 public sealed partial class Airspace
 {
-    private const float Faith = 0.4f;                       // metres by which another button must be nearer to the hero to take over as the nearest one
+    private const float Lead = 0.4f;                        // metres by which another button must be nearer to the hero to become the nearest one
     private const int MostObstacles = 6;                    // with so many obstacles on one side, that side has no room for the button
 
     private readonly List<Rect> _buttons = [];              // where all buttons were in the last tick that had buttons
@@ -36,7 +36,7 @@ public sealed partial class Airspace
         NoteButton(button.Room, isPressed);
         if (Hero is null)
             return;
-        var effort = ((anchor - Hero.Transform.Position) with { Y = 0 }).Length() - (IsNearest(button) ? Faith : 0);
+        var effort = ((anchor - Hero.Transform.Position) with { Y = 0 }).Length() - (IsNearest(button) ? Lead : 0);
         if (effort < _leastEffort)
             (_nextNearest, _leastEffort) = (button, effort);
     }

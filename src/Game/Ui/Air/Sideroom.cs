@@ -8,7 +8,7 @@ public struct Sideroom
     private const float Gap = 14;                           // units that stay free on each side of the button
     private const float KeyRoom = 32;                       // units below the button: room for the name of a key
     private const float Most = 320;                         // most units that the button goes aside
-    private const float Faith = 60;                         // units; the button changes sides only if the way to the other side is shorter by this much
+    private const float Lead = 60;                          // units by which the way to the other side must be shorter for the button to change sides
     private const float Speed = 1400;                       // units a second
 
     private float _aside;
@@ -39,7 +39,7 @@ public struct Sideroom
         if (west == 0)
             return 0;
         var east = air.FindWayAside(button, room, 1) / unit;
-        var isWest = -west - (_aside < 0 ? Faith : 0) < east - (_aside > 0 ? Faith : 0);
+        var isWest = -west - (_aside < 0 ? Lead : 0) < east - (_aside > 0 ? Lead : 0);
         var shorter = isWest ? west : east;
         IsBlocked = MathF.Abs(shorter) > Most;
         return IsBlocked ? 0 : shorter;

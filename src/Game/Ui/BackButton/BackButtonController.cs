@@ -7,7 +7,7 @@ public class BackButtonController : IBackButtonController
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];
-    private double _leftAt = double.NegativeInfinity;       // when a handler last got a press, and may have closed because of that
+    private double _pressedAt = double.NegativeInfinity;    // when a handler last got a press, and may have closed because of that
     private double _goneAt = double.NegativeInfinity;       // when something last closed by itself
 
     public bool IsEnabled { get; set; } = true;
@@ -25,7 +25,7 @@ public class BackButtonController : IBackButtonController
 
     public void Remove(IBackButtonHandler handler)
     {
-        if (_handlers.Remove(handler) && Now - _leftAt > Late)
+        if (_handlers.Remove(handler) && Now - _pressedAt > Late)
             _goneAt = Now;
     }
 
@@ -36,10 +36,10 @@ public class BackButtonController : IBackButtonController
         for (var i = _handlers.Count - 1; i >= 0; i--)
         {
             var args = new BackButtonPressedEventArgs();
-            _leftAt = Now;
+            _pressedAt = Now;
             _handlers[i].OnBackButtonPressed(args);
             if (args.Result == BackButtonPressedEventResult.Suppress)
-                _leftAt = double.NegativeInfinity;
+                _pressedAt = double.NegativeInfinity;
             if (args.Result != BackButtonPressedEventResult.PassThrough)
                 return true;
         }

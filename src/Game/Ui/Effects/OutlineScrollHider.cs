@@ -10,16 +10,16 @@ public sealed class OutlineScrollHider : Component
     [Authored] private Vector2 _verticalZone;                   // upper and lower edge of the list, in units above its pivot
     [Authored] private Vector2 _blendRange = new(10, 20);
 
-    private int _seenPlace = -1;
+    private int _seenVersion = -1;
 
     public Transform? Target { get => _target; set => _target = value; }
     public Vector2 VerticalZone { get => _verticalZone; set => _verticalZone = value; }
 
     protected override void OnLateUpdate()
     {
-        if (_target is null || Transform.Version == _seenPlace)
+        if (_target is null || Transform.Version == _seenVersion)
             return;
-        _seenPlace = Transform.Version;
+        _seenVersion = Transform.Version;
         _outline.Color = _outline.Color.WithAlpha(FindAlpha((Transform.Position.Y - _target.Position.Y) / HudManager.Instance.GlobalUIScale));
     }
 

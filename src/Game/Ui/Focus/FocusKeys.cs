@@ -10,7 +10,7 @@ internal sealed class FocusKeys
     private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
     private const float Nudge = 12;                     // pixels that the mouse must move to count as used
     private const float Rhythm = 0.6f;                  // seconds at most between two presses in a row
-    private const int FewestBeats = 3;                  // presses in a row that count as hammering; two may be only a double press
+    private const int FewestPresses = 3;                // presses in a row that count as hammering; two may be only a double press
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -28,7 +28,7 @@ internal sealed class FocusKeys
     private readonly Queue<FocusWish> _wishes = [];     // what pressed keys ask for; one wish is answered in each tick
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
-    private int _beats;                                 // presses in a row
+    private int _presses;                               // in a row
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -53,7 +53,7 @@ internal sealed class FocusKeys
     public double PressPause { get; private set; }
 
     /// <summary>Whether the last press was at least the third in quick succession.</summary>
-    public bool IsHammering => _beats >= FewestBeats;
+    public bool IsHammering => _presses >= FewestPresses;
 
     /// <summary>Whether no key holds a button down.</summary>
     public bool IsReleased
@@ -85,7 +85,7 @@ internal sealed class FocusKeys
         if (isLeading)
             _wayTime = now;
         if (Wish == FocusWish.Press)
-            (_beats, _pressTime) = (PressPause <= Rhythm ? _beats + 1 : 1, now);
+            (_presses, _pressTime) = (PressPause <= Rhythm ? _presses + 1 : 1, now);
         NoticeDevice(isLeading || Wish != FocusWish.None);
         AreNew = AreInUse && !wereInUse;
     }

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // From time to time a small gift comes up by itself.
 public sealed partial class GameHudManager
 {
-    /// <summary>The preference that is set when the hero has arrived on his island. No gift comes before.</summary>
+    /// <summary>The preference that is set when the hero has arrived on his island.</summary>
     public const string islandGo = "islandGo";
 
     private const string KnownTypesKey = "myZhuDongType";

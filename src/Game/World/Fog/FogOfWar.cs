@@ -5,7 +5,6 @@ namespace Tidemark.Game;
 /// <summary>Clouds over a level that give way where the hero walks. What he has seen stays free on later visits.</summary>
 public sealed partial class FogOfWar : Component
 {
-    private const float HeightShare = 3;                        // a hero who stands higher sees further
     private const float LeastStep = 0.1f;                       // metres; a shorter way shows nothing new
 
     private static readonly PropertyId Aspect = "_Aspect";
@@ -111,7 +110,8 @@ public sealed partial class FogOfWar : Component
 
     private void Reveal(Vector3 place)
     {
-        var radius = _radius + HeightShare * MathF.Max(0, place.Y / 3);
+        // A hero who stands higher sees further.
+        var radius = _radius + MathF.Max(0, place.Y);
         if (Vector3.Distance(place, _shown.Place) < LeastStep && radius == _shown.Radius)
             return;
         _shown = (place, radius);

@@ -10,7 +10,7 @@ public sealed class BridgeEnd : Component
     private const float Near = 2.1f;                // metres; over open ground, a hero whose way misses the middle by more gets no help
     private const float Approach = 3;               // metres before the planks; a hero further away is not led yet
     private const float Turn = 0.8f;                // metres before the planks; a hero from the side is led here first, to get around the end of the rail
-    private const float Rail = 0.75f;               // metres from the middle; a hero on the planks is nearer
+    private const float OnPlanks = 0.75f;           // metres from the middle; a hero on the planks is nearer
     private const float Beside = 1.8f;              // metres from the middle; a hero farther off is clear of the rail
     private const float Away = 0.42f;               // metres to the side for each metre ahead; over open ground, a hero who turns away more gets no help
     private const float Foresight = 1.5f;           // metres ahead of the hero where open ground is looked for
@@ -38,14 +38,14 @@ public sealed class BridgeEnd : Component
         if (z is < Pocket or > Approach)
             return null;
         var (across, ahead) = (Vector3.Dot(heading, aside), -Vector3.Dot(heading, shore));
-        var isBeside = z < Turn && MathF.Abs(x) is > Rail and < Beside;
+        var isBeside = z < Turn && MathF.Abs(x) is > OnPlanks and < Beside;
         if (isBeside && -across * MathF.Sign(x) > Across)
             return shore;
         if (ahead < Ahead)
             return null;
         // On the planks the hero keeps his direction, even if another bridge begins right beside this one.
         if (z < 0)
-            return MathF.Abs(x) < Rail ? heading : null;
+            return MathF.Abs(x) < OnPlanks ? heading : null;
         var slant = across / ahead;
         var passes = MathF.Abs(x + slant * MathF.Max(z - Turn, 0));
         if (passes > Mouth || ((passes > Near || slant * MathF.Sign(x) > Away) && IsOpen(hero, heading)))

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
-    private const float Hall = 4;                           // metres around the area within which a resting hero has not given up the fight
+    private const float RestDistance = 4;                   // metres around the area; a hero who rests so near has not given up the fight
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave
@@ -58,7 +58,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
             return false;
         var place = hero.Transform.Position;
-        return Vector3.Distance(_ring.ClosestPoint(place), place) < Hall;
+        return Vector3.Distance(_ring.ClosestPoint(place), place) < RestDistance;
     }
 
     private void OnEnemyStruck(DamageSource? attacker)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to get goods, and leads him to them.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
+    private const float FairShare = 0.5f;                   // of what the mission lacks; if the hero carries so much, the way to the mill is worth it
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // changes nothing: if no plant is ripe, the arrow leads to a growing one anyway
@@ -37,7 +37,7 @@ public class CollectResourceMissionCondition : MissionCondition
         get
         {
             var (room, carried) = (BagRoom.CountForWork(_resourceType), Mills.CountCarried());
-            return carried < Mills.CountLeastRoom(_resourceType) - room || room == 0 && !Save.Backpack.IsWorthTheWay(carried, (TargetValue - CurrentValue) / FairPart);
+            return carried < Mills.CountLeastRoom(_resourceType) - room || room == 0 && !Save.Backpack.IsWorthTheWay(carried, (int)((TargetValue - CurrentValue) * FairShare));
         }
     }
 

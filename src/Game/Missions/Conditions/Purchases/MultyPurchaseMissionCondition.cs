@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
-    private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
+    private const float MetresPerPiece = 1;             // the hero would rather walk so far than fetch one more piece
 
     // The ids of the sites in the save. The mission counts these in a level without the sites, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
@@ -64,7 +64,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     // The player may pay the sites in any order: the best site is near on foot, and he carries what it costs.
     private Transform? FindSite(Transform? present) =>
-        Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present)
+        Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, MetresPerPiece * CountMissingGoods(site))), present)
             ?? FindFossils(present);
 
     /// <summary>A fossil or a hole to dig, if the fossils that the player has are enough for none of the monuments.</summary>

@@ -8,20 +8,20 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
     private const float RiseTime = 0.5f;                    // seconds
     private const float BlowTime = 0.35f;
     private const float Depth = 7;                          // metres
-    private const float Strength = 1000;                    // its health: far more than the hero can take from it
+    private const float FullHealth = 1000;                  // far more than the hero can take from it
 
     [Authored] private Animator _animator = null!;
     [Authored] private Transform _shipCrushPoint = null!;
     [Authored] private HealthController _healthController = null!;
 
-    private Vector3 _height;
+    private Vector3 _risenPlace;
     private bool _ready;
     private Action? _interacted;
 
     public void RiseUp()
     {
         _animator.SceneObject.SetActive(true);
-        _animator.Transform.MoveTo(_height, RiseTime).SetEase(Ease.OutBack);
+        _animator.Transform.MoveTo(_risenPlace, RiseTime).SetEase(Ease.OutBack);
         _animator.SetTrigger("RiseUpDirect");
         _healthController.ShowHealthBar();
         FeedbacksLibrary.Instance?.OctopusTentacleRise.Play();
@@ -36,10 +36,10 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
 
     protected override void OnCreated()
     {
-        _height = _animator.Transform.Position;
-        _animator.Transform.Position = _height - Depth * Vector3.UnitY;
+        _risenPlace = _animator.Transform.Position;
+        _animator.Transform.Position = _risenPlace - Depth * Vector3.UnitY;
         _animator.SceneObject.SetActive(false);
-        _healthController.Initialize(Strength, showHealthBar: false);
+        _healthController.Initialize(FullHealth, showHealthBar: false);
     }
 
     protected override void OnDisabled()

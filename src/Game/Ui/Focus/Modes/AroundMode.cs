@@ -13,7 +13,7 @@ internal sealed class AroundMode : FocusMode, IBackButtonHandler
         World.Clock.Pause(this);
         UserInputService.Instance?.AddBackButtonHandler(this);
         // If a button has news, the frame begins there, and not where it was last.
-        Focus.Forget();
+        Focus.Clear();
     }
 
     public override Component? Named => Focus.Widget;

@@ -10,13 +10,13 @@ internal class PageMode : FocusMode
 
     private readonly double _start;
     private readonly bool _isSudden;
-    private bool _isRunInto;                            // the player still steers the hero, not the frame
+    private bool _isStillSteering;                      // the hero, not the frame
     private FocusWish _due;                             // a key that was pressed while the page was still opening
     private double _seenAt;                             // when the first button of the page came into sight
     private bool _isHasty;                              // the player hammers on a key while the page is new, so he means no price
 
     /// <param name="isSudden">Whether nothing was open before the page, so that it may have come by itself.</param>
-    public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
+    public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isStillSteering) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
 
     /// <summary>Goes on in the same page, which the player has seen by now.</summary>
     public PageMode(PageMode other) : base(other.Front) => (_start, _seenAt) = (other._start, other._seenAt);
@@ -34,8 +34,8 @@ internal class PageMode : FocusMode
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
         _isHasty = keys.IsHammering && Age < IPrice.Reading;
-        _isRunInto &= Age < Glance && keys.WayPause <= Surprise;
-        if (!Focus.Widget.IsAlive() || _isRunInto)
+        _isStillSteering &= Age < Glance && keys.WayPause <= Surprise;
+        if (!Focus.Widget.IsAlive() || _isStillSteering)
             keys.WaitForRest();
         return keys.AreNew && keys.Wish != FocusWish.Back ? Begin(keys) : base.Take(keys);
     }
