@@ -7,7 +7,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
     [Authored] private float _biteDistance = 3.5f;              // metres; a fish that bites farther out could flee out of the area at once
 
     private readonly List<Collider> _near = [];
-    private bool _hasRefused;                                   // the player was told that his backpack is full
+    private bool _hasRefused;                                   // the player was told that he has no room
 
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
 
@@ -70,6 +70,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether the fisher has room for the fish. As he cannot avoid fish, some room may be kept free for other goods.</summary>
+    /// <summary>Whether the fisher has room for the fish. Room that he keeps for other goods does not count, as he cannot avoid fish.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

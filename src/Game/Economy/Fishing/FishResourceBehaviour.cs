@@ -12,7 +12,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
-    [Authored] private Vector3 _area = new(3, 0, 3);            // metres from the middle of the figure of eight to its ends
+    [Authored] private Vector3 _area = new(3, 0, 3);            // the fish swims a figure of eight: metres from its middle to its ends
     [Authored] private FishResource _fishResource = null!;
     [Authored] private Resource _resource = null!;
     [Authored] private Color _underHuntColor = new(1, 0.92f, 0.016f);

@@ -11,7 +11,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private bool _enableOnAwake;                     // the fish are there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres around the middle of the place in which fish appear
+    [Authored] private float _distribution = 10;                // metres; fish appear so near to the middle of the place
 
     private readonly List<FishResource> _fishSchool = [];
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kind of each fish that is not caught yet
@@ -85,7 +85,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // A swimmer who has stepped ashore may look from there for the fish that his mission asks for.
+        // Fish that were here from the start stay when a swimmer leaves: his mission may ask for them.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();
@@ -144,7 +144,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             if (!_fishSchool.Remove(fish))
                 return;
             _fishSchoolSet.Remove(type);
-            // If the last fish of another kind is caught meanwhile, the wait does not begin anew.
+            // Catching the last fish of another kind does not prolong the wait for new fish.
             if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
                 _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };
