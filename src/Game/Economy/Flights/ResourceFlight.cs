@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>How goods and other things fly from a giver to a taker.</summary>
 internal static class ResourceFlight
 {
-    private const float Pace = 2;                   // flights a second
+    private const float Pace = 2;                   // a flight takes 1 / Pace seconds
     private const float Tumble = 260;               // degrees that a thing turns on its way
     private const float Swell = 7;                  // how fast a thing grows at the start of its flight and shrinks at the end
 

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class GrassAudioModule : Component
 {
     public const string GrassTag = "Grass";
-    public const float StayTime = 0.2f;                     // seconds after which the character has to touch the grass again, or he counts as out of it
+    public const float StayTime = 0.2f;                     // seconds for which one touch of the grass counts
 
     [Authored] private CharacterAudioEmitter _audioEmitter = null!;
     [Authored] private AudioClip _grassStepSfx = null!;

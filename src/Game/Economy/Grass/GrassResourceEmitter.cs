@@ -9,7 +9,7 @@ public sealed class GrassResourceEmitter : ResourceEmitter
 
     private const float GrowTime = 1.5f;                    // seconds
     private const float PartsGrowDelay = 0.5f;              // seconds after which the parts begin to grow, too
-    private const float PushPace = 4;                       // the grass leans away and comes back this many times a second
+    private const float PushPace = 4;                       // leaning away and back takes 1 / PushPace seconds
 
     private static readonly PropertyId GrassHeight = new("_GrassHeight");
     private static readonly PropertyId GrainAgentDirection = new("_GrainAgentDirection");
