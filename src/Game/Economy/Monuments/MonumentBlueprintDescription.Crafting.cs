@@ -18,7 +18,7 @@ public sealed partial class MonumentBlueprintDescription
     }
 
     /// <summary>Spends the fossils and the price, and gives the blueprint.</summary>
-    /// <param name="hint">May be called, with whether the player leaves to get what he lacks.</param>
+    /// <param name="hint">Called with the player's answer, if he is asked whether to get what he lacks.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {
         if (Save.IsProductBlueprintPurchased(BlueprintId))
