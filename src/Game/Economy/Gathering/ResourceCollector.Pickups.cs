@@ -151,7 +151,7 @@ public sealed partial class ResourceCollector
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
-        // The rest is refused only now, so that listeners find the backpack full.
+        // This comes last, as the room that is left decides what the player is told.
         if (!fits)
             goods.CantCollect();
     }

@@ -51,7 +51,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether the collector has walked here and stopped. A hero who has not moved since the level began was only put there.</summary>
     public bool HasStoppedHere => StandingOnPlace && !(IsPlayer && Doings.Current.Hero is { IsArriving: true });
 
-    /// <summary>Seconds since the last move, blow or the like. They stand still while the camera shows the player something else.</summary>
+    /// <summary>Seconds since the last move, blow or the like. The count pauses while the camera shows the player something else.</summary>
     public float RestTime { get; private set; }
 
     /// <summary>Whether the hero has just paid off a site and still stands there.</summary>

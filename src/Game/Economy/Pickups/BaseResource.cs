@@ -9,7 +9,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a pickup with the flag Static floats above its place
     private const float LookTime = 1;               // seconds between two checks whether the hero gets the pickup
-    private const float LastChance = 1;             // seconds to wait after each attempt to fly to the hero
+    private const float LastChance = 1;             // seconds between two attempts to fly to the hero
     private const float Patience = 60;              // seconds that a pickup stays longer if the hero may want it
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;

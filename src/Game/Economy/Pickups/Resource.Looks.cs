@@ -26,7 +26,7 @@ public sealed partial class Resource
             _meshRenderer.SetOverride(_mainMaterialIndex, PropertyId.LerpValue, value);
     }
 
-    /// <summary>Shows that the backpack is full: the pickup hops, red with anger.</summary>
+    /// <summary>Shows that the hero has no room for the pickup: it hops, red with anger.</summary>
     public void CantCollect()
     {
         if (IsVanishing || FollowsHim && Paymaster.CanLeave)

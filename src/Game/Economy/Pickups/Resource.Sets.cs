@@ -7,7 +7,7 @@ public sealed partial class Resource
 {
     private const int MostPieces = 5;
 
-    /// <summary>Lets an amount jump out of a place, in one or several pieces.</summary>
+    /// <summary>Lets goods jump out of a place, in one or several pieces.</summary>
     /// <param name="collector">Whoever has knocked the goods loose, if anybody has.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
@@ -31,7 +31,7 @@ public sealed partial class Resource
     internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
         CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, MostPieces);
 
-    /// <summary>Lays out an amount bit by bit. The caller runs the routine.</summary>
+    /// <summary>Lays out goods bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
     /// <param name="maxAmountToSpawn">Roughly the number of pieces. Below 2, and for small amounts, each unit is a piece.</param>
     public static IEnumerator<Wait> CreateDistributedSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement,

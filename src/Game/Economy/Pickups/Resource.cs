@@ -104,7 +104,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Lays the pickup out anew, for callers that keep their own pickup, such as a fish.</summary>
+    /// <summary>Lays the pickup out. A fish does this with the pickup that it will become.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);

@@ -22,7 +22,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // This call only shows stars. A tool gets its stars at the end.
+        // A tool gets its stars at the end.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);
