@@ -8,13 +8,13 @@ public sealed partial class LivelyCard
     private const float Gap = 0.2f;                         // metres between the card and the hero
     private const float MostAside = 6;                      // metres that a card goes at most to leave the hero free
     private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
-    private const float Faith = 0.6f;                       // metres by which the other side of the hero must be nearer before a sign changes to it
+    private const float Faith = 0.6f;                       // a sign changes to the hero's other side only if that is so many metres nearer
     private const float AsideShare = 0.18f;                 // share of the remaining way that the card goes in each tick
 
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
     private float _aside;                                   // metres that the card stands east of its usual place
-    private float _tailHeight;                              // units from the edge of the card up to its tail; negative below the card, 0 if the tail is on a side
+    private float _tailHeight;                              // units from the card's edge up to its tail; negative below the card, 0 beside it
 
     /// <summary>How many metres east the card has to go so that it does not hide the hero; negative to the west.</summary>
     /// <param name="east">Metres that the hero stands east of the thing to which the card belongs.</param>
