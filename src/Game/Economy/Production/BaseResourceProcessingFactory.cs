@@ -80,7 +80,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
     protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
 
-    /// <summary>How much of a source the factory lacks to make this many products.</summary>
+    /// <summary>How much more of a source the factory needs to have this many products.</summary>
     public int CountLacking(ResourceType source, int products)
     {
         var lacking = CountSources(products - Output.Amount) - _bufferStorage.GetResource(source);
