@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Opens the museum's screen once the player has seen his new museum.</summary>
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
-    private const float LookTime = 2.6f;                // seconds from the museum's leap until the screen opens
-    private const float OpeningTime = 0.3f;             // seconds more for the screen to open, so that no other news comes first
+    private const float LookTime = 2.6f;                // seconds to see the new museum before the screen opens
+    private const float OpeningTime = 0.3f;             // seconds more for the screen to open, so that nothing else opens first
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;

@@ -6,7 +6,7 @@ public sealed class SettlementResearchLabBlueprint : Component
     /// <summary>The product whose picture and name the blueprint has.</summary>
     [field: Authored] public string ProductId { get; private set; } = "";
 
-    /// <summary>The product that the player may build with the blueprint.</summary>
+    /// <summary>The product that the player can build with the blueprint.</summary>
     [field: Authored(IsMain = true)] public string BlueprintToUnlock { get; private set; } = "";
 
     /// <summary>The mission that puts the blueprint on offer.</summary>

@@ -32,7 +32,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
             ResearchLabScreen.Show(Offer);
     }
 
-    // The blueprints stand in the order of the missions that ask for them.
+    // Puts the blueprints in the order of the missions that ask for them.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -6,7 +6,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     [Authored] private Transform _itemsRoot = null!;
 
     private readonly List<WorkerTypeItem> _items = [];
-    private Button? _start;                             // the button at which keys begin
+    private Button? _start;                             // the button that a key would press first
 
     public static WorkerTypeSelectionPopup Create(SettlementWorkersHandler house, Transform? anchor)
     {
