@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A site that is bought again and again. Whatever uses it has to open it anew after each purchase.</summary>
+/// <summary>A site that is bought again and again. After each purchase it stays closed until <see cref="ResetState"/>.</summary>
 public sealed class EndlessResourceReceiver : LimitedResourceReceiverBase
 {
     private bool _isSettled;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A building site or a piece of land, which is bought once, or a field, which is paid anew after each harvest.</summary>
+/// <summary>A building site or a piece of land, which is bought once, or a field, which is paid again after each harvest.</summary>
 public sealed class LimitedResourceReceiver : LimitedResourceReceiverBase
 {
     /// <summary>A part of the product id of every fruit tree.</summary>

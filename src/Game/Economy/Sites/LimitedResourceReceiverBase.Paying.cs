@@ -155,7 +155,7 @@ public abstract partial class LimitedResourceReceiverBase
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
         : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
 
-    /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. He need not insist for so long if he can pay all the rest.</summary>
+    /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. They are fewer if he can pay all that the site lacks.</summary>
     private float GetPatience(ResourceCollector collector) =>
         ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type)) ? Intent.Waiting + Intent.Staying : Intent.Insisting;
 

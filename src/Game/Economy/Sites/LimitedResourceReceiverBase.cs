@@ -147,7 +147,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     protected abstract List<GameSettings.ResourceSet> GetPrice();
     protected abstract bool GetBlueprintRequirement();
 
-    /// <summary>Forgets price and counters; <see cref="Initialize"/> makes them anew.</summary>
+    /// <summary>Forgets price and counters; <see cref="Initialize"/> makes new ones.</summary>
     protected void ForgetPrice()
     {
         _resourceSets = null;
