@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public class ResourceSender : ResourceExchangeTrigger
 {
     private int _sent;                      // units handed out to everybody since the last visitor came
-    private bool _hasComplained;            // the player was told, since the last visitor came, that his backpack is full
+    private bool _hasComplained;            // the player was told, since the last visitor came, that he has no room
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;

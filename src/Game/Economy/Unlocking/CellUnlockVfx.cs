@@ -9,7 +9,7 @@ public sealed class CellUnlockVfx : Component
     private const float StartTime = 0.3f;
     private const float ArrivalTime = 1.45f;
     private const float HeadlineTime = 1;
-    private const float FirstShore = 2.5f;                  // metres around the pad, like all lengths here
+    private const float FirstShore = 2.5f;                  // metres, like all lengths here
     private const float Beyond = 0.7f;
     private const float NarrowWave = 1.1f;
     private const float WideWave = 2.6f;
