@@ -13,7 +13,7 @@ public sealed class FlagRaising : Component
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
-    private const float FlightDelay = 0.1f;         // seconds; without a delay the camera would hold up a player who wants to walk on
+    private const float FlightDelay = 0.1f;         // seconds; with a delay FocusTarget lets the player walk on
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 

@@ -12,7 +12,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
     [Authored] private LoomButton _doneButton = null!;
-    [Authored] private Transform _pricesRoot = null!;       // takes the place of the done button until the player has paid for what he tries on
+    [Authored] private Transform _pricesRoot = null!;       // takes the place of the done button while the player tries on an unpaid choice
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;

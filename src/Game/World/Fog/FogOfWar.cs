@@ -94,7 +94,7 @@ public sealed partial class FogOfWar : Component
             boss ??= FindBoss();
             if (boss.IsAlive() && boss.Triggered)
                 break;
-            // Clouds also give way before what the camera shows.
+            // Clouds also give way at a place that the camera shows.
             if (GameplayCamera.Instance?.ShownPlace is { IsDestroyed: false } shown)
                 Reveal(shown.Position);
             else if (Location.Instance?.PlayerCharacter is { } hero)

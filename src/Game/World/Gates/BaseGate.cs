@@ -14,7 +14,7 @@ public abstract class BaseGate : Component
 
     public virtual bool SkipTimerEnable => false;
 
-    /// <summary>The placement of the video that ends the rest; empty if there is none.</summary>
+    /// <summary>The placement of the video that opens a resting gate; empty if there is none.</summary>
     public abstract string SkipPlacement { get; }
 
     public abstract string SkipTicketPlacement { get; }
@@ -108,7 +108,7 @@ public abstract class BaseGate : Component
         HideTimer();
     }
 
-    /// <summary>Notes in the save that the rest is over.</summary>
+    /// <summary>Notes in the save that the gate no longer rests.</summary>
     protected virtual void ResetUpdateTime() { }
 
     private void LookAnew()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows how long the player still has to wait, such as for a gate that rests.</summary>
+/// <summary>Shows how long the player still has to wait, such as for a closed gate.</summary>
 public sealed class CaveTimer : Component
 {
     [Authored] private Text _timer = null!;
@@ -8,8 +8,7 @@ public sealed class CaveTimer : Component
 
     private Action? _unlocked;
 
-    /// <param name="secondsLeft">If it is 0, the end comes at once.</param>
-    /// <param name="unlocked">Called at the end.</param>
+    /// <param name="unlocked">Called when no time is left.</param>
     public void Initialize(float secondsLeft, Action? unlocked)
     {
         (_secondsLeft, _unlocked) = (secondsLeft, unlocked);

@@ -7,7 +7,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 {
     private const float LeastHeading = 0.45f;               // cosine of the widest angle between the hero's way and the way through the gate
     private const float LeastRoundHeading = 0.85f;          // the same cosine for a round gate
-    private const float Shoulder = 0.3f;                    // metres by which a hero may miss the opening of the gate and still mean to go in
+    private const float Shoulder = 0.3f;                    // metres; a hero whose way misses the opening of the gate by more only runs past
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back

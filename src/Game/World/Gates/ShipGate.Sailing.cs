@@ -15,7 +15,7 @@ public sealed partial class ShipGate
     private const float FurledSail = 0.12f;
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
-    private const float FarewellTime = 3;                       // seconds until the picture has drawn back
+    private const float FarewellTime = 3;                       // seconds until the camera has drawn back
     private const float FarewellDraw = 1.3f;                    // share of the usual distance by which the camera draws back; from farther away haze would take the colours
     private const float FarewellPlace = 0.6f;                   // where the ship stands in the picture: 0 is the middle, 1 the rim
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The end of the story: when the golem has fallen, the people of the story come to the throne, and the king speaks.</summary>
+/// <summary>The end of the story: when the golem has fallen, the people of the story gather at the throne, and the king speaks.</summary>
 public sealed class StoryEnd : Component
 {
     private const float FirstLook = 0.5f;           // seconds until the first check whether the celebration of the victory is over

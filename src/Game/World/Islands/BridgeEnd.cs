@@ -15,7 +15,7 @@ public sealed class BridgeEnd : Component
     private const float Away = 0.42f;               // metres to the side for each metre ahead; over open ground, a hero who turns away more gets no help
     private const float Foresight = 1.5f;           // metres ahead of the hero where open ground is looked for
     private const float Elbowroom = 0.2f;
-    private const float Pocket = -3.2f;             // metres before the planks, where less than 0 is out along the bridge; farther out the hero gets no help
+    private const float Pocket = -3.2f;             // metres before the planks; a hero farther out along the bridge gets no help
     private const float Ahead = 0.5f;               // the hero is led onto the bridge only if at least this share of his step goes towards it
     private const float Across = 0.6f;              // a hero beside the bridge is led ashore if more than this share of his step goes against the rail
     private const float Gap = 2.2f;                 // metres out along the bridge; nobody can walk there before the bridge is built

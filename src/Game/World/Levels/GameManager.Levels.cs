@@ -35,12 +35,12 @@ public sealed partial class GameManager
     /// <summary>Leaves the present level, and loads the one that <see cref="CurrentLevelName"/> names.</summary>
     public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
 
-    /// <summary>Goes on with another save, such as one from the cloud. Call it while the tide covers the picture: the game begins anew with this save.</summary>
+    /// <summary>Goes on with another save, such as one from the cloud. Call it while the tide covers the picture: the game restarts with this save.</summary>
     /// <returns>False when the disk does not take the save.</returns>
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
         SavedPurchases.Carry(GameSaveData.Current, save);
-        // The publisher's kit has to know first that the player has paid for premium: after a crash in between, the next start would take it away.
+        // The publisher's kit must know of a paid premium before the save is replaced: if it did not, the next start would take the premium away.
         if (save.ZephkitIsPremium)
             Zephkit.Current.Core.GrantPremium();
         if (!GameSaveData.InstallForNextStart(save))

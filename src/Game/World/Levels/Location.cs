@@ -61,7 +61,7 @@ public sealed partial class Location : Singleton<Location>
         {
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
-            // The level may look different since then, and nobody gets out of the sea, or off an islet without his boat.
+            // The level may look different by now, and nobody gets out of the sea, or off an islet without his boat.
             if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
                 return start;
             // The player may have quit while the hero ran through embers. The hero must not stand in them until the picture comes.

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Checks that the player sees where the hero is wanted: no pad, chest, hole or shell of a level lies in the sea, behind a roof or
+/// Checks that the player sees what the hero uses: no pad, chest, hole or shell of a level lies in the sea, behind a roof or
 /// under a sign.
 /// </summary>
 internal sealed class SightCheck : IContentCheck

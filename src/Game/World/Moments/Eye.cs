@@ -7,7 +7,7 @@ public static class Eye
 {
     private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
     private const float FeastReach = 15;                    // metres; a hero so near to a feast is among its guests
-    private const float MostReadings = 3;                   // a text that has stood there for this many times its reading time is only a sign
+    private const float MostReadings = 3;                   // a text seen for so many times its reading time no longer counts as talk
 
     /// <summary>Whether the player looks at or does any of this now.</summary>
     public static bool IsOn(Attention claims)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a piece of an island be played by itself, with a save that begins anew each time.</summary>
+/// <summary>Lets a piece of an island be played by itself, with a fresh save each time.</summary>
 public sealed class SampleGame : Component
 {
     [Authored] private Dictionary<UpgradeType, int> _levels = [];       // tools, and the size of the bag

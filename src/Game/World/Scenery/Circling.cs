@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An animal that circles around its place, such as a gull over the shore or a fish below it.</summary>
+/// <summary>An animal that circles around its place, such as a gull over the shore or a fish in the sea.</summary>
 public sealed class Circling : Component
 {
     private const float Dodge = 4;              // metres a second at which the animal gets out of the hero's way

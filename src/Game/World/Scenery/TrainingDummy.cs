@@ -5,7 +5,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 {
     private const float Strength = 1e6f;            // more health than any blow takes
 
-    [Authored] private CharacterHealth _target = null!;     // what the hero's weapon aims at while it is switched on
+    [Authored] private CharacterHealth _target = null!;     // what the hero's weapon aims at
     [Authored] private Transform _body = null!;
     [Authored] private AudioClip? _rattle;
 

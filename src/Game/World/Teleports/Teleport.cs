@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
-    private const float Worth = 20;                             // metres on foot that the stones have to spare the hero, at least
+    private const float Worth = 20;                             // metres on foot that a shortcut saves at least
     private const float Within = 4;                             // metres from the middle of a building to the ground before it, at most
 
     [Authored] private string _id = "";
@@ -26,7 +26,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     /// <summary>Whether the arrow points to the stone, or leads through it.</summary>
     public bool IsGoal => _isOnWay || Visit.IsGoal(Transform);
 
-    /// <summary>Whether the hero works beside the stone, such as at a tree, and has not come to travel.</summary>
+    /// <summary>Whether the hero works beside the stone, such as at a tree, and would be carried off unasked.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;

@@ -32,7 +32,7 @@ public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey
 
     private sealed class Registry
     {
-        // An ordinary dictionary would keep a level in memory that is gone, as its keys belong to that level.
+        // An ordinary dictionary would keep old levels in memory, as its keys belong to them.
         private readonly ConditionalWeakTable<TKey, List<T>> _byKey = [];
 
         public List<T> All { get; } = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a gate that rests, and opens it for a ticket or a video.</summary>
+/// <summary>Hovers over a closed gate, and opens it for a ticket or a video.</summary>
 public sealed class SkipButton : HoveringButton
 {
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;

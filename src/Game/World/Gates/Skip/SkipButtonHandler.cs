@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers to open a resting gate at once when the hero comes there.</summary>
+/// <summary>Offers to open a closed gate at once when the hero comes there.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
     [Authored] private Transform? _anchor;          // where the button hovers; null for this object
@@ -11,7 +11,7 @@ public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHan
     private bool _isInitialized;
     private Action? _skipAction;
 
-    /// <summary>Called when there is something to skip.</summary>
+    /// <summary>Called while the gate is closed.</summary>
     /// <param name="skipAction">Ends the waiting time.</param>
     /// <param name="adsPlacement">The placement of the video; without one nothing is offered.</param>
     public void Initialize(Action skipAction, string adsPlacement, string ticketPlacement)
