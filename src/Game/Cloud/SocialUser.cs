@@ -14,7 +14,7 @@ public sealed class SocialUser
 
     public static SocialUser Current => World.Current.State<SocialUser>();
 
-    /// <summary>The player's id; empty while he has never signed in.</summary>
+    /// <summary>The player's id; empty while he has none.</summary>
     public string Id => _id ??= Read();
 
     public bool IsAuthenticated => Id.Length > 0;
@@ -69,9 +69,7 @@ public sealed class SocialUser
         return "";
     }
 
-    /// <summary>
-    /// Makes a new id and stores it. With an id that is not stored, the player could not reach his cloud saves after the next start.
-    ///</summary>
+    /// <summary>Makes a new id and stores it. An id that cannot be stored is not used, as it would be lost at the next start.</summary>
     private static string Create()
     {
         // A file that cannot be read just now may hold the id of the player's cloud saves, so it is not replaced.

@@ -20,7 +20,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
-    private bool _isFallen;                                                 // the enemy's body lies there, switched off
+    private bool _isFallen;                                                 // this object is now the enemy's dead body
 
     public event Action<ITriggerTarget>? Disabled;
 
@@ -35,7 +35,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     /// <summary>Whether the enemy guards a zone of an island.</summary>
     public bool IslandBattleZone { get; set; }
 
-    /// <summary>Whether the enemy goes back to its place when there is nothing to do.</summary>
+    /// <summary>Whether the enemy walks back after a chase.</summary>
     public bool HasIdleState { get; set; } = true;
 
     /// <summary>Whether the enemy has met an opponent yet.</summary>
@@ -75,7 +75,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         SetSpeed(_descriptor.Speed);
     }
 
-    // An enemy walks through chests, as the hero may stand beside one.
+    // An enemy walks through chests, to reach a hero beside one.
     protected override bool IsCareful => false;
 
     // An enemy keeps its look when the pool hands it out again.

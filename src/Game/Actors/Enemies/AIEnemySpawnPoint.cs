@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where an enemy waits.</summary>
+/// <summary>A place where enemies appear.</summary>
 public class AIEnemySpawnPoint : Component
 {
     [Authored] private EntityId? _entityId;                 // if null, found on this object
@@ -10,7 +10,7 @@ public class AIEnemySpawnPoint : Component
     public AIEnemy? Enemy { get; private protected set; }
 
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>
-    /// <param name="index">Tells the enemies of one spawn point apart in the save.</param>
+    /// <param name="index">The number in the enemy's id.</param>
     public AIEnemy Create(Random random, int index)
     {
         var type = _types.Count > 0 ? _types[random.Next(_types.Count)] : AIEnemyType.SkeletonSwordsman;

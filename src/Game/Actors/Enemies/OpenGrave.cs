@@ -9,7 +9,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
     private const float HomeDistance = 1;       // metres
     private const float ClimbTime = 1;          // seconds
     private const float LeastTime = 2;          // seconds before the dead lie down again by themselves
-    private const float Pause = 4;              // seconds until the grave can wake again
+    private const float Pause = 4;              // seconds that the grave rests once its enemy is gone
     private const float Depth = 1.4f;           // metres below the hole, where a leap begins
     private const float Height = 1.2f;          // metres above the hole at the top of a leap
     private const float LeapTime = 0.3f;        // seconds up, and as many down
@@ -52,7 +52,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         World.Tweens.Sequence().Append(body.MoveTo(top, LeapTime).SetEase(Ease.OutQuad)).Append(body.LocalMoveTo(ground, LeapTime).SetEase(Ease.InQuad)).SetTarget(body);
     }
 
-    // The pool may send this enemy elsewhere.
+    // The pool may hand this enemy out again, at another place.
     private void Forget(AIEnemy enemy)
     {
         enemy.Killed -= Forget;

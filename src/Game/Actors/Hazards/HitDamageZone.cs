@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that deals single blows, while a <see cref="DamageZone"/> hurts continuously.</summary>
+/// <summary>An area that deals single blows; a <see cref="DamageZone"/> hurts continuously.</summary>
 public sealed class HitDamageZone : BaseDamageZone
 {
     [Authored] private float _damage = 10;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Heals the hero slowly once nothing has hurt him for a while. In the kraken's arena he has a spring instead.</summary>
+/// <summary>Heals the hero slowly once nothing has hurt him for a while. In the kraken's arena he has a fountain instead.</summary>
 public sealed class Recovery : Component
 {
     private const float Calm = 6;           // seconds from the hero's last wound until he begins to heal

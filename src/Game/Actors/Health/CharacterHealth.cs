@@ -16,7 +16,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt it; all when empty
     [Authored] private float _healthRestore;                            // points a second
 
-    private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // not red, as the hero's own losses are
+    private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // red is for the hero's losses
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;

@@ -46,7 +46,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     {
         if (!target.IsAlive() || target.IsUnwatched)
             return false;
-        // A line of sight does not meet a body in which it begins. The tolerance is for turned bodies, whose nearest point is not quite exact.
+        // A line of sight that begins inside a body does not meet it. The tolerance is for turned bodies, whose nearest point is not quite exact.
         var eye = Transform.Position + Vector3.UnitY;
         return Helpers.IsVisible(Transform, target)
             || target.GetComponent<Collider>() is { } body && Vector3.DistanceSquared(body.ClosestPoint(eye), eye) < Touching * Touching;

@@ -31,7 +31,7 @@ public sealed class TriggerBound : Component
 
     private void Lay() => Transform.LocalPosition = new Vector3(0, Clearance + _rise, 0);
 
-    /// <summary>How far the highest ground under the ring lies above its middle, in metres.</summary>
+    /// <summary>How far uneven ground lifts the ring, in metres.</summary>
     private float FindBank()
     {
         if (_ground is null || Transform.Parent is not { } feet)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CarriedLoad : Component
 {
     private const float PopTime = 0.22f;            // seconds until a new piece has its size
-    private const float PopOver = 1.7f;             // how far a new piece swells beyond its size on the way; 1.7 makes a tenth
+    private const float PopOver = 1.7f;             // how far a growing piece overshoots its size; 1.7 stands for a tenth
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up

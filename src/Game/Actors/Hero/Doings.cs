@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 /// <summary>What the hero is busy with.</summary>
 public sealed class Doings
 {
-    private const float FightReach = 3.2f;                  // metres to a foe with whom the hero fights
+    private const float FightReach = 3.2f;                  // metres; the hero fights a foe who is so near
     private const float SightReach = 9;                     // metres from which the foes with the best eyes see the hero
-    private const float PadReach = 1.35f;                   // metres from the middle of a site to a hero who stands on it
+    private const float PadReach = 1.35f;                   // metres; a hero so near to the middle of a site stands on it
     private const float MostBehind = 0.5f;                  // metres: a foe farther behind the hero hides nothing of him
     private const float MostBefore = 2.5f;                  // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
     private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
     private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
-    private const float FoePause = 4;                       // seconds after a fight in which counters still avoid the foe's side
+    private const float FoePause = 4;                       // seconds; so long after a fight, FreeSide still avoids the foe
     private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
     private long _tick = -1;
@@ -46,7 +46,7 @@ public sealed class Doings
     /// <summary>Whether the site takes the hero's goods now.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
-    /// <summary>The sites that have a card for their price. The cards add and remove them.</summary>
+    /// <summary>The sites whose price stands on a <see cref="LivelyCard"/>, which adds and removes them.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
     /// <summary>Whether the hero fights a great enemy in its arena, see <see cref="EnemyBattleTrigger"/>.</summary>
@@ -58,7 +58,7 @@ public sealed class Doings
     /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at the result.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
-    /// <summary>The side of the collector where a counter is least in the way: 1 is right, -1 left.</summary>
+    /// <summary>The side of the collector where a <see cref="CollectResourceCounter"/> is least in the way: 1 is right, -1 left.</summary>
     /// <param name="struck">What the collector works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
     {

@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 // The last step onto a mat, where something opens or goods change hands.
 public sealed partial class LastStep
 {
-    private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
-    private const float LedReach = 1.8f;                    // metres to the edge of the mat to which the arrow leads
+    private const float MatReach = 0.9f;                    // metres at most to the edge of a mat onto which the hero steps
+    private const float LedReach = 1.8f;                    // metres at most to the edge of a mat to which the arrow leads
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
     private const float AheadOfMat = 40;                    // degrees at most between the hero's way and a mat for which he may have come
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
-    private const float BesideField = 1.2f;                 // metres to each of the two mats of a mill, for a hero who stands between them
+    private const float BetweenMats = 1.2f;                 // metres at most from each mat of a mill to a hero who stands between them
 
-    private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
+    private bool _hasOtherBusiness;                         // the hero has been busy since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
@@ -28,7 +28,7 @@ public sealed partial class LastStep
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = mat.IsGoal;
-            // A new task carries nobody off: the hero has stopped before the gate for something else.
+            // A hero who has stopped before a gate does not step into it for a task that came later.
             if (isLed && !isGoal || _hasNewTask && mat is ICarrier || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
             if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
@@ -43,7 +43,7 @@ public sealed partial class LastStep
         if (hands.StandTime < Intent.Waiting || Doings.Current.Business != Business.Roam || !Eye.IsFree(MomentRank.Claim, Attention.Show) || World.Find<HoveringPopup>() is not null)
             return null;
         var fields = World.FindAll<ResourceExchangeTrigger>().ConvertAll(field => (Mat: field, Way: Visit.GetWay(hands, field.GetComponent<Collider>()!)));
-        fields.RemoveAll(static field => field.Way.Length() > BesideField);
+        fields.RemoveAll(static field => field.Way.Length() > BetweenMats);
         if (!fields.Exists(one => fields.Exists(other => Vector3.Dot(one.Way, other.Way) < 0)) || fields.Exists(static field => field.Way == Vector3.Zero))
             return null;
         fields.RemoveAll(field => field.Mat.FindWay(hands) is null);

@@ -9,7 +9,7 @@ public sealed partial class LastStep : Component
     private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
     private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
-    private const float Drift = 0.4f;                       // metres; a hero so near to where the player has stopped still stands there
+    private const float Drift = 0.4f;                       // metres; a hero so near to where he has stopped still stands there
     private const float Ahead = 60;                         // degrees at most between the hero's way and a tree for which he may have come
     private const float Beside = 98;                        // degrees at most between the hero's way and the arrow's goal; above 90, as he may have walked past it by a step
 

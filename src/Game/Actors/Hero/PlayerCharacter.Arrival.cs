@@ -11,16 +11,16 @@ public sealed partial class PlayerCharacter
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float LyingTurn = -112;       // degrees from where the lying hero's head points to the front of his object
-    private const float DoorDistance = 5;       // metres; so near to a door, the hero has not gone away from it yet
+    private const float DoorDistance = 5;       // metres; a hero so near to a door has just come through it
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
     private Vector3 _arrival;                   // where the hero stood before the player chose a way
     private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
-    private bool _hasChosenWay;                 // the player has steered the hero since he came to this level
+    private bool _hasChosenWay;                 // the player has seen this level and chosen a way
 
-    /// <summary>Whether the hero has only just come to this level, and the player has not steered him yet.</summary>
+    /// <summary>Whether the hero has only just come to this level, and the player has not chosen a way yet.</summary>
     public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 
     private void Initialize()

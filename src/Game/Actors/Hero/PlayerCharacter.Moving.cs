@@ -41,7 +41,7 @@ public sealed partial class PlayerCharacter
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
                 Land();
-            // Set anew, because the camera keeps another distance from a swimmer.
+            // Set again, because the camera keeps another distance from a swimmer.
             GameplayCamera.Instance?.Target = this;
         }
     }
@@ -135,7 +135,7 @@ public sealed partial class PlayerCharacter
         NoteWay();
     }
 
-    /// <summary>Reads the stick anew: the player may have taken it or let it go while the hero did not listen.</summary>
+    /// <summary>Reads the stick again: the player may have taken it or let it go while the hero did not listen.</summary>
     private void FollowStick()
     {
         if (_stick.IsAlive())

@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 /// <summary>Finds out which shop, gate or chest the hero means by standing where he stands, so that of two neighbours only one opens.</summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the waiting time after which a counter shows its card at the latest
+    private const float Herald = 0.7f;                  // share of the waiting time after which the card over a place appears at the latest
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres from the middle of a place to a hero who wants its page to open again
+    private const float Middle = 1.4f;                  // metres; a hero so near to the middle of a place may want its page again
     private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
-    private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it
+    private const float Contact = 1.1f;                 // metres; so near to the middle of a place, the hero need not face it
     private const float Rim = 0.6f;                     // metres around the ground of a place, in which the hero need not face it
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
@@ -49,13 +49,13 @@ public sealed class Visit
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
 
-    /// <summary>Whether the arrow points to something near a place. In the prologue no arrow hangs, as every way leads on.</summary>
+    /// <summary>Whether the arrow points to something near a place. Always true in the prologue, which has no arrow.</summary>
     /// <param name="reach">Metres from the place to the arrow's goal, at most.</param>
     public static bool HasGoalNear(Transform place, float reach) => GameSurroundings.Current.IsIntroScene
         || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked there, he first has to stay. If a button has
+    /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest. If a button has
     /// offered him something else, he has to move or the player to press Space, unless he stands right on the place.
     /// </summary>
     public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn && Eye.IsFree(Attention.Offer)
@@ -100,7 +100,7 @@ public sealed class Visit
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
     public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
 
-    /// <summary>Whether the card at this counter stays hidden, because the hero has stopped here for something else.</summary>
+    /// <summary>Whether the card over this place stays hidden, because the hero has stopped here for something else.</summary>
     public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < Herald;
 
     /// <summary>Called in every tick by the hero's <see cref="ResourceCollector"/>.</summary>
@@ -176,7 +176,7 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // If the player presses Space and there is no button for it, he means the place that the hero touches, or a button that has just gone.
+        // If the player presses Space and no button takes it, he means the place that the hero touches, or a button that has just gone.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
@@ -189,7 +189,7 @@ public sealed class Visit
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
         if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;
-        // While the player still pulls the stick, the hero may only be held up on his way past.
+        // A player who still pulls the stick may want to go past, with something in the hero's way.
         var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }

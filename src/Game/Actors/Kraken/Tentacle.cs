@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An arm of a sea monster that strikes nobody. It shoots up from the sea whenever it is switched on.</summary>
+/// <summary>A sea monster's arm that strikes nobody. It shoots up from the sea whenever it is switched on.</summary>
 public sealed class Tentacle : Component
 {
     private static readonly int RiseUpDirect = Engine.Animator.Id("RiseUpDirect");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out people, whose models are named like them.</summary>
+/// <summary>Hands out people. Each type names a model.</summary>
 public sealed class AINPCFactory : TypedFactory<AINPCFactory, AINPC, AINPCType>
 {
     [Authored] private AINPC _person = null!;

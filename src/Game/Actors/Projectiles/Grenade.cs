@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A grenade. It shows how far it will reach before it bursts.</summary>
+/// <summary>A grenade. Before it bursts, it shows how far the blast will reach.</summary>
 public sealed class Grenade : BaseProjectile
 {
     [Authored] private GrenadeType _grenadeType;

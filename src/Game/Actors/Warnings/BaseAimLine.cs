@@ -14,7 +14,7 @@ public sealed class BaseAimLine : Component
 
     private float _fill;
 
-    /// <summary>Whether the settings allow such warnings.</summary>
+    /// <summary>Whether the settings allow the line.</summary>
     public bool IsAvailable { get; private set; } = true;
 
     public void Enable(bool value)

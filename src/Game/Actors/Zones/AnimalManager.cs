@@ -6,7 +6,7 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
-    // For a manager that is switched on after the start of the level.
+    // For a manager that is switched on again.
     protected override void OnEnabled()
     {
         base.OnEnabled();

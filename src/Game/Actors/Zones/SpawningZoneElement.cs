@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place from which creatures come into a zone, by turns with the other places.</summary>
+/// <summary>A place from which creatures come into a zone when the place opens.</summary>
 public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : SpawningZoneElement<T>
 {
     private bool _active;

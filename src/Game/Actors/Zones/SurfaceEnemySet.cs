@@ -21,7 +21,7 @@ public sealed class SurfaceEnemySet : SpawningZoneElement<SurfaceEnemySet>
             AIEnemy.Create(_enemyTypes.GetRandom(), Transform.Position, Transform.Rotation, disableDrop: false);
             yield return Wait.Seconds(Pause);
         }
-        // The next group comes after its time, whether or not this one is beaten.
+        // Makes way for the next group, even if this one is not beaten.
         UseUp(GameSaveData.Current.SurfaceEnemyUpdate);
     }
 }

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-// Uploads the save: one upload at a time, of the save as it is when its turn has come.
+// Uploads the save: one upload at a time, each with the save as it is then.
 internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes

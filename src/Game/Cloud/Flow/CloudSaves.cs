@@ -82,7 +82,7 @@ internal sealed partial class CloudSaves
 
         async Task FinishAsync()
         {
-            // An upload that still waits will take the save as it is then, so it is the last one. An upload already under way may lack what the
+            // An upload that still waits will take the save as it is then, so none has to follow. An upload already under way may lack what the
             // player did last.
             var isAhead = _isUploading && !_isWriting;
             while (_isUploading)

@@ -61,6 +61,6 @@ public static class CloudSavesHelper
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
-    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload starts anew when this upload is over.</param>
+    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload restarts when this upload is over.</param>
     public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

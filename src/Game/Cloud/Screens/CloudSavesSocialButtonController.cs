@@ -30,7 +30,7 @@ public sealed class CloudSavesSocialButtonController : Component
     /// <summary>Raised with true after signing in, with false after signing out.</summary>
     public event Action<bool>? CloudSavesStatusChanged;
 
-    /// <summary>Raised when an attempt is over and the waiting sign is gone, but not after an unknown id.</summary>
+    /// <summary>Raised when a sign-in or sign-out is over and the waiting sign is gone, but not after an unknown id.</summary>
     public event Action? OverlayClosed;
 
     public void Init()

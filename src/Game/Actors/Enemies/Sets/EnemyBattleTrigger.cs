@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
-    private const float RestDistance = 4;                   // metres around the area; a hero who rests so near has not given up the fight
+    private const float RestDistance = 4;                   // metres around the area, in which the hero can rest from the fight
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave
@@ -52,7 +52,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
 
-    /// <summary>Whether the hero only rests near the area, and has not given up the fight.</summary>
+    /// <summary>Whether the hero only rests near the area, and the enemy is still wounded.</summary>
     private bool IsPausing()
     {
         if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)

@@ -7,7 +7,7 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 
     public event Action<PlayerCharacter>? Triggered;
 
-    /// <summary>Reports the hero's coming even if he is not here.</summary>
+    /// <summary>Acts as if the hero had come here.</summary>
     public void Trigger(PlayerCharacter player)
     {
         if (_triggered)
