@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Nearby = 8;                     // metres; so far the hero turns aside for goods on the ground, or walks from tree to tree
+    private const float Nearby = 8;                     // metres at most that the hero turns aside for goods on the ground, or walks from tree to tree
 
     /// <summary>Goods on the ground near the hero that the player still needs, unless a tree with such goods is much nearer.</summary>
     /// <param name="present">The goods to which the hero is on his way.</param>

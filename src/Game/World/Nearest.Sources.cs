@@ -71,7 +71,7 @@ public static partial class Nearest
 
     private static bool IsDisturbed(BaseResourceEmitter place) => place.Targets is [{ IsPlayer: false }, ..] || HasFoe(place.Transform.Position);
 
-    /// <summary>Whether a foe is near the place. Beside the hero no foe counts, as he has come so far already.</summary>
+    /// <summary>Whether a foe is near the place. False if the hero is almost there already.</summary>
     private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > NearHero * NearHero
         && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight * Berth : Danger));
 

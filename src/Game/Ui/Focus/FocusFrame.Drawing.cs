@@ -7,7 +7,7 @@ public sealed partial class FocusFrame
     private const float Margin = 14;                    // units around the widget
     private const float BadgeMargin = 4;                // units more around a badge, or the round corner of the frame would cut it
     private const float Sliver = 30;                    // units; a large widget has no frame while less than this is in sight
-    private const float Pull = 0.4f;                    // share of the way left to a widget that the frame covers in a tick
+    private const float Pull = 0.4f;                    // share of the remaining way that the frame moves in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // units from one line to the next
     private const float Breath = 4;                     // units that the frame grows and shrinks

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Hangs a sign with the word "Space" on the button that this key would press. The sign is seen only while the keyboard is in use.</summary>
 public sealed class KeyCap : Component
 {
-    private const float Pause = 0.2f;                   // seconds between two searches for the buttons; while keys move the focus frame, there is one in every tick
-    private const float Grown = 1.7f;                   // a button lower than this many signs counts as still growing
+    private const float Pause = 0.2f;                   // seconds between two searches for the buttons in play
+    private const float Grown = 1.7f;                   // a button less than this many signs high is still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
@@ -64,7 +64,7 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The side on which the sign hides no text of the HUD. For a button that still grows the first side: its own words would count as such a text.</summary>
+    /// <summary>Finds a side on which the sign hides no text of the HUD. A button that still grows has the sign below, even over its own text.</summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -12,7 +12,7 @@ public sealed class CurrencyControl : Component
     [Authored] private Canvas? _childCanvas;
     [Authored] private int _defaultSorting = 50;
     [Authored] private int _onTopSorting = 100;
-    [Authored] private bool _rests;                         // hides the counter while there is no news
+    [Authored] private bool _rests;                         // hides the counter unless it changes or is needed
 
     private Group? _group;
     private int _amount;
@@ -57,7 +57,7 @@ public sealed class CurrencyControl : Component
             _value.Show(value);
     }
 
-    /// <summary>Lifts the counter over other widgets, so that what flies to it is seen to arrive.</summary>
+    /// <summary>Lifts the counter over other widgets while money flies to it or the player has to see it.</summary>
     public void SetOnTop(bool onTop)
     {
         if (onTop || _isOnTop)

@@ -2,7 +2,7 @@ using Platform = Tidemark.Game.Edition.Platform;
 
 namespace Tidemark.Game;
 
-// Escape leaves what is open, and else offers to leave the game.
+// Escape closes what is open, and else offers to leave the game.
 public sealed partial class GameHudManager
 {
     /// <summary>Whether Escape may ask to leave the game.</summary>

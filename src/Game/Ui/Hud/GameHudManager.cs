@@ -20,7 +20,7 @@ public sealed partial class GameHudManager : HudManager
     /// <summary>Writes great news across the screen.</summary>
     public Announcer Announcer => _announcer;
 
-    /// <summary>The bar with the islands' level, if the HUD has one.</summary>
+    /// <summary>The bar with the experience of the islands, if the HUD has one.</summary>
     public LevelProgressBar? LevelProgressBar => _levelProgressBar.GetComponentInChildren<LevelProgressBar>(includeInactive: true);
 
     public CurrencyControl TicketsCounter => GetCurrencyControl((int)Currency.Ticket);

@@ -7,7 +7,7 @@ public sealed class BluredBackgroundImage : Component
 {
     private const int Samples = 2;
 
-    [Authored] private int _downsample = 1;                     // halves the picture this many times
+    [Authored] private int _downsample = 1;                     // halves the picture's size this many times
     [Authored] private float _blurSize = 3;
     [Authored] private int _blurIterations = 2;
     [Authored] private BlurType _blurType;

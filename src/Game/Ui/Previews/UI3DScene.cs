@@ -4,13 +4,13 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as the island would be seen around its models
+    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as its camera would also see the island
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;                 // units from the bottom to the top of the picture
-    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not for every picture
+    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not all the time
     [Authored] private Material? _postprocessingOutline;
     [Authored] private List<OutlineSettings> _outlineSettings = [];
 

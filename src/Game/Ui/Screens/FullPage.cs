@@ -11,7 +11,7 @@ public sealed class FullPage : Component
     protected override void OnUpdate()
     {
         var covers = _group.Alpha >= 1;
-        // The level is told in every tick, as another page may have uncovered it by closing.
+        // Repeated in every tick, as another page may have uncovered the level by closing.
         if (covers || _isCovering)
             GameSession.Instance?.OptimizeRenderingForFullscreenPopup(covers);
         _isCovering = covers;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen that comes up by itself and offers a clip, or the clip itself. Space presses nothing on it until the player has had time to look.</summary>
+/// <summary>An offer that comes up by itself, or a clip. Space presses nothing on it until the player has had time to look.</summary>
 public interface IUnaskedScreen;

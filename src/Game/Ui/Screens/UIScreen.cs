@@ -107,7 +107,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
             return;
         }
         args.Suppress();
-        // While this page still opens, the press may be meant for another one that has just closed.
+        // Just after another page has closed, the press may have been meant for that page.
         if (!UIScreenLayout.HasJustClosed && _goingBack is not { IsRunning: true })
             _goingBack = StartRoutine(GoBackLater());
     }

@@ -39,7 +39,7 @@ public static partial class UIScreenLayout
     /// <summary>Whether no screen is open or loading, so that the player sees the level.</summary>
     public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
 
-    /// <summary>Whether a page is open or still loads. A page that is closing does not count.</summary>
+    /// <summary>Whether a screen is open or still loads. A closing one does not count.</summary>
     public static bool HasPage
     {
         get
@@ -56,7 +56,7 @@ public static partial class UIScreenLayout
     /// <summary>Whether a page has just closed. A click may still be meant for the cross of that page.</summary>
     public static bool HasJustClosed => World.Current.Clock.UnscaledTime < Stack.ClosedAt + ClickTime;
 
-    /// <summary>A screen lives in the scene that is named after its class.</summary>
+    /// <summary>A screen mostly lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 
     public static void AddScreen(IUIScreen screen)

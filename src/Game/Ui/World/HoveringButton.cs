@@ -16,7 +16,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     /// <summary>Whether the button can be pressed, and is not only to be read.</summary>
     protected virtual bool IsPressed => true;
 
-    /// <summary>Whether the hero can escape a fight with the button.</summary>
+    /// <summary>Whether the button lets the hero escape from a fight.</summary>
     protected virtual bool IsRefuge => false;
 
     /// <summary>Metres over the place.</summary>

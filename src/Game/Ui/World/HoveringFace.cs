@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether the button or sign hides while the hero works.</param>
 /// <param name="isPressed">Whether the button can be pressed, and is not only to be read.</param>
-/// <param name="isRefuge">Whether the hero can escape a fight with the button.</param>
+/// <param name="isRefuge">Whether the button lets the hero escape from a fight.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
 {
     private const float ShowTime = 0.15f;           // seconds
@@ -22,7 +22,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public bool IsSeen => _isWanted && !_isAside;
 
-    /// <summary>Whether the hero stands nearest to this place, so that the player means this button and no other.</summary>
+    /// <summary>Whether this is the button nearest to the hero, which the player most likely means.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <inheritdoc cref="HoveringButton.Hover"/>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a button while the player stands here. The button opens a popup.</summary>
+/// <summary>Offers a button while the hero stands here. The button opens a popup.</summary>
 public abstract class HoveringOffer : ResourceCollectorTrigger
 {
     private HoveringOfferButton? _button;

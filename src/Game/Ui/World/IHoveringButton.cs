@@ -6,7 +6,7 @@ public interface IHoveringButton
     /// <summary>Whether the button is shown, and not waiting for a better moment.</summary>
     bool IsSeen { get; }
 
-    /// <summary>Whether the hero stands nearest to this button's place, so that the player means this button and no other.</summary>
+    /// <summary>Whether this is the button nearest to the hero, which the player most likely means.</summary>
     bool IsNearest { get; }
 
     /// <summary>Lets the button shrink away.</summary>

@@ -12,7 +12,7 @@ internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 
     public void OnDrag(PointerEvent pointer) { }
 
-    // The button may go before it is pulled far enough. The press then moves the stick at once.
+    // If the button disappears during a press, the stick takes over the press at once.
     protected override void OnDisabled() => PassOn();
 
     private void PassOn()

@@ -112,7 +112,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         var isLevelUp = LevelFor(_xp) > _shownLevel;
         var end = isLevelUp ? 1 : FillAmountByXP(_xp);
-        // The celebration counts from now on, or the camera would leave for the next task before the bar is full.
+        // The celebration begins here already, or the camera would leave for the next task before the bar is full.
         if (isLevelUp)
             Moments.Current.Begin(MomentRank.Built, ArrivalTime);
         Moments.Current.Fly(ArrivalTime);

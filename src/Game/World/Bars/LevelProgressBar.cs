@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the level of the islands, and a crown for subscribers.</summary>
+/// <summary>Shows the experience of all islands together, and a crown for subscribers.</summary>
 public sealed class LevelProgressBar : ExperienceBar
 {
     private const float JoyTime = 1.3f;                     // seconds

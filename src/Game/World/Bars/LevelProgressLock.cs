@@ -16,7 +16,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
     private GameSettings.ResourceSet? _price;
     private string _receiverStorageId = "";
 
-    /// <summary>What the stone costs; none while no product locks the level.</summary>
+    /// <summary>What the stone costs; none while no stone locks the level.</summary>
     public GameSettings.ResourceSet? GetPrice() =>
         string.IsNullOrEmpty(_save.LockXPProduct) ? null : GameSettings.Instance.GetProductPrice(_save.LockXPProduct).FirstOrDefault();
 

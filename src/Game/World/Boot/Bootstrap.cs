@@ -18,7 +18,7 @@ public sealed class Bootstrap : Component
     {
         if (World.State<GameStart>().IsBehindTide)
         {
-            // The tide, which covers the picture between two levels, hides this start. So no splash may be seen.
+            // The tide, which covers the picture between two levels, hides this start instead of the splash.
             _splash.SceneObject.SetActive(false);
             World.Destroy(_splash.SceneObject);
             _gameManager.HudManager.LoadingSplash.StayClosed();

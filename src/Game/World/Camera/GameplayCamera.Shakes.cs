@@ -38,7 +38,7 @@ public sealed partial class GameplayCamera
 
     public void StopSeaRollen() => _seaRollen?.Stop();
 
-    // Moves stroke by stroke to random points; the last stroke leads back to rest.
+    // Moves stroke by stroke to random points; the last stroke leads back to the middle.
     private IEnumerator<Wait> ShakeAnchor(Transform anchor, Shake shake, float power)
     {
         var pace = shake.Count / shake.Time;

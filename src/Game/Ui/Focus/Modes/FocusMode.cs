@@ -13,7 +13,7 @@ namespace Tidemark.Game;
 /// UnaskedMode   show the frame        nothing                   show the frame        the button that leads back
 /// </code>
 /// </summary>
-/// <param name="front">What the keys are for: the screen or window in front, or the clock while the game is paused. Null while the hero walks.</param>
+/// <param name="front">What the keys are for: the screen or window in front, or the clock while the game is paused. Null while the keys lead the hero.</param>
 internal abstract class FocusMode(object? front)
 {
     public object? Front => front;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keys move the frame in a page, or among the widgets that the tutorial leaves free while it holds the game.</summary>
+/// <summary>Keys move the frame in a page, or among the widgets that the tutorial leaves free while it pauses the game.</summary>
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
@@ -13,7 +13,7 @@ internal class PageMode : FocusMode
     private bool _isStillSteering;                      // the hero, not the frame
     private FocusWish _due;                             // a key that was pressed while the page was still opening
     private double _seenAt;                             // when the first button of the page came into sight
-    private bool _isHasty;                              // the player hammers on a key while the page is new, so he means no price
+    private bool _isHasty;                              // the player hammers on a key while the page is new, so he does not mean to buy
 
     /// <param name="isSudden">Whether nothing was open before the page, so that it may have come by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isStillSteering) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
@@ -97,7 +97,7 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Back()
     {
-        // While this page still opens, the key may be meant for another one that has just closed.
+        // Just after another page has closed, the key may have been meant for that page.
         if (!Focus.GoBack() && !UIScreenLayout.HasJustClosed)
             WaitFor(FocusWish.Back);
         return this;
