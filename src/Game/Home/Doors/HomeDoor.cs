@@ -22,7 +22,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     /// <summary>Whether the hero has just paid for the house, and is still near. He gets time to look at it before the door opens.</summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway, where nobody comes to stand when the furniture editor is closed.</summary>
+    /// <summary>The doorway. Nobody appears there when the furniture editor closes.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where the door faces.</param>
