@@ -52,7 +52,7 @@ public sealed partial class Guide
     /// <summary>The site that the card names instead of the task, because the player pays there first.</summary>
     public LimitedResourceReceiverBase? FirstSite { get; private set; }
 
-    /// <summary>What the card counts: first the price of the bridge, then that of the task's site.</summary>
+    /// <summary>What the player has to pay: first for the bridge, then at the task's site.</summary>
     public IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? Task?.WantedGoods ?? [];
 
     /// <summary>Whether the card counts the price. It has room for only a few kinds of goods.</summary>
