@@ -49,7 +49,7 @@ public static class BagRoom
     }
 
     /// <summary>How many places in the backpack should stay free for what the player needs next.</summary>
-    /// <param name="except">The goods that are coming in. Mostly no room is kept for them.</param>
+    /// <param name="except">Goods that do not count, unless the task lacks them.</param>
     /// <param name="looksAhead">Whether goods for the next mission may count.</param>
     public static int CountTaken(ResourceType except, bool looksAhead)
     {

@@ -16,7 +16,7 @@ internal sealed class GoodsErrand
             ? FindGoods(source, Math.Min(mill.FromCount, wanted), wanted, present) : null)
         ?? MillWork.FindPad(mill, count, present);
 
-    /// <summary>The next place that gives goods of this kind; none when the hero has enough, or can get no more now.</summary>
+    /// <summary>Where the hero goes next for goods of this kind; none when the hero has enough, or can get no more now.</summary>
     /// <param name="least">With so many pieces the hero turns back if he can get no more now.</param>
     /// <param name="enough">With so many pieces the hero turns back in any case.</param>
     /// <param name="present">The place to which the hero is on his way.</param>

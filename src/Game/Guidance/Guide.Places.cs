@@ -88,7 +88,7 @@ public sealed partial class Guide
             return null;
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
-        // A mill gets all that it can use, even if the hero has to fetch some of it again for the site.
+        // A mill gets all that it can use, even of goods that the site still needs.
         if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
         // With an animal in his arms the hero can gather nothing.

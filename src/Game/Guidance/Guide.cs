@@ -6,8 +6,8 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const float FairShare = 0.5f;                   // of what will still be lacking; a full backpack with so much of it is mostly worth the way
-    private const float LeastShare = 0.25f;                 // FairShare where no market buys the rest
+    private const float FairShare = 0.5f;                   // of the goods still lacking; once the backpack is full, so many pieces are mostly worth the way
+    private const float LeastShare = 0.25f;                 // FairShare where nobody buys goods
     private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
@@ -18,7 +18,7 @@ public sealed partial class Guide
     private bool _isShown;                                  // the camera shows the place of the mission
     private bool _isRead;                                   // the player has had the time to read the card
     private bool _isAtSite;                                 // whether the hero stood at the site at the last check
-    private bool _wasAtSite;                                // the hero has been at the site since the mission began, and gave what he had
+    private bool _wasAtSite;                                // the hero has been at the site, and gave what he had
     private bool _hadRoom;                                  // at the last check some of the missing goods still fitted into the backpack
     private double _readAt;
     private double _nextLook;
@@ -52,7 +52,7 @@ public sealed partial class Guide
     /// <summary>The site that the card names instead of the task, because the player pays there first.</summary>
     public LimitedResourceReceiverBase? FirstSite { get; private set; }
 
-    /// <summary>What the card counts: first the price of the bridge, then that of the task's site.</summary>
+    /// <summary>What the player has to pay: first for the bridge, then at the task's site.</summary>
     public IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? Task?.WantedGoods ?? [];
 
     /// <summary>Whether the card counts the price. It has room for only a few kinds of goods.</summary>

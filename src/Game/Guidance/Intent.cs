@@ -6,7 +6,7 @@ public static class Intent
     /// <summary>The hero has stopped, and does not only run past.</summary>
     public const float Stopped = 0.1f;
 
-    /// <summary>The hero has come to a halt, and may turn to what he has just missed.</summary>
+    /// <summary>The hero has come to a halt, and may turn to what lies beside him.</summary>
     public const float Halted = 0.4f;
 
     /// <summary>The hero waits for something to happen.</summary>

@@ -33,7 +33,7 @@ public static class MillWork
     public static int CountWanted(BaseResourceProcessingFactory mill, ResourceType source, int products) =>
         Math.Max(mill.CountLacking(source, products), FindRoomMaker(mill)?.ResourceType == source ? products : 0);
 
-    /// <summary>Whether the hero carries enough raw goods for the mill to make room in his backpack there.</summary>
+    /// <summary>Whether the hero gets enough room in his backpack when he brings the mill its raw goods.</summary>
     /// <param name="lacking">How much of the product the player still needs.</param>
     public static bool MakesRoom(BaseResourceProcessingFactory mill, int lacking) => CountCarried(mill) is var carried and > 0 && Bag.IsWorthTheWay(carried, lacking);
 

@@ -39,7 +39,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods in the mills count, too: their products need room.</summary>
+    /// <summary>How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods that are already in a mill count, too.</summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))

@@ -33,7 +33,7 @@ public readonly record struct Need
     /// <summary>How many pieces the next task will need, while the player still has to take the reward of the last one.</summary>
     public int Unannounced { get; init; }
 
-    /// <summary>How many pieces the player should not give away elsewhere.</summary>
+    /// <summary>How many pieces the player should save for his tasks.</summary>
     public int Reserved => Math.Max(ToSell, Math.Max(Kept, ForMaking));
 
     public bool IsUseful => ToFetch > 0 || Wanted > 0;

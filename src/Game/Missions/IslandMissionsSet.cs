@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything of an island that missions, counters and locks must find.</summary>
+/// <summary>Lists what there is on an island, such as sites, trees and mills.</summary>
 public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 {
     [Authored] private List<LimitedResourceReceiverBase> _resourceReceivers = [];

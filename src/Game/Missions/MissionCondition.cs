@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts how far a mission has come. The condition starts anew in every level that the player visits meanwhile.</summary>
+/// <summary>Counts how far a mission has come. The condition is initialized again in every level that the player visits meanwhile.</summary>
 public abstract partial class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
@@ -84,7 +84,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the goods the player still has to sell for the mission.</summary>
     public virtual int CountToSell(ResourceType type) => 0;
 
-    /// <summary>Whether the mission needs such goods, to pay or to gather.</summary>
+    /// <summary>Whether the mission needs these goods, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 
     /// <summary>Whether the goods that the player gathers for the mission don't fit into the backpack.</summary>
@@ -161,7 +161,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>What the camera shows and the arrow points at; none when there is nothing to show.</summary>
     public virtual Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget;
 
-    /// <summary>The site of a product of this level.</summary>
+    /// <summary>The site of this level where the product is bought.</summary>
     public static Transform? GetCameraFocusByName(string name) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByName(name));
 
     /// <summary>The first site whose product has the mask in its name.</summary>

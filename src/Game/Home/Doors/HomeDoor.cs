@@ -8,7 +8,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     private const float Forecourt = 3;                      // metres from the door within which a hero still looks at his new house
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
-    private const float Porch = 1.8f;                       // metres more before the door of the house, or one step back would take the hero in again
+    private const float Porch = 1.8f;                       // metres added at the door of the house, or one step back would take the hero in again
 
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;
@@ -22,7 +22,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     /// <summary>Whether the hero has just paid for the house, and is still near. He gets time to look at it before the door opens.</summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway, where nobody comes to stand when the furniture editor is closed.</summary>
+    /// <summary>The doorway. Nobody appears there when the furniture editor closes.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where the door faces.</param>

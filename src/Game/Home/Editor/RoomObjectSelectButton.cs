@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The button that places one thing that the player owns.</summary>
+/// <summary>The button in the furniture editor for one thing that the player owns.</summary>
 public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 {
     [Authored] private Image _icon = null!;

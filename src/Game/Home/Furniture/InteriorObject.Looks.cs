@@ -7,7 +7,7 @@ public sealed partial class InteriorObject
 {
     private const float HeldLight = 0.25f;                  // how much of the colour over a piece in the hand is seen, from 0 to 1
     private const float RefusedLight = 0.45f;
-    private const float Softness = 0.62f;                   // share of the model's way to the place of the piece that is left after a tick
+    private const float Softness = 0.62f;                   // share of the lag that is left after a tick
 
     private static readonly Color Refused = new(1, 0.16f, 0.12f);
 

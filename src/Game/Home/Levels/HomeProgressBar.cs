@@ -12,7 +12,7 @@ public sealed class HomeProgressBar : ExperienceBar
     [Authored] private Group _canvasGroup = null!;
     [Authored] private Transform? _chest;                   // the picture of the chest that the next level brings
     [Authored] private LoomButton? _homeLevelInfoButton;
-    [Authored] private bool _isOnHud = true;                // the bar in the editor only shows the experience
+    [Authored] private bool _isOnHud = true;                // false in the editor, where the bar only shows the experience
 
     private int _level;
 
@@ -82,7 +82,7 @@ public sealed class HomeProgressBar : ExperienceBar
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // While the player furnishes, a piece could be set onto the chest. The level runs this routine, as the bar is off meanwhile.
+        // The chest waits while the player furnishes: he could set a piece onto it. The level runs this routine, as the bar is off meanwhile.
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true } && HomeRoomSet.Instance?.CurrentRoom is not { Targets.Count: 0 });
         OfferResource.Create(chest, chest.Place);
     }

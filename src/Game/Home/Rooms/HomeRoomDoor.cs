@@ -12,7 +12,7 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
 
     private HomeShopPurchaseButton? _button;
 
-    /// <summary>The place before the door, where nobody comes to stand when the furniture editor is closed.</summary>
+    /// <summary>The place before the door. Nobody appears there when the furniture editor closes.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The stands on which furniture is sold.</summary>
+/// <summary>The stands that sell pieces for the home.</summary>
 public sealed class HomeShop : Component
 {
     [Authored(IsMain = true)] private List<HomeShopPlace> _homeShopPlaces = [];

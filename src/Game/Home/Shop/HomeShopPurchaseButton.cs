@@ -64,7 +64,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private void OnPaid()
     {
-        // If the hero walks away during the advert, the button forgets what was bought.
+        // Keeps the purchase, which the button forgets if the hero walks away during the advert.
         var purchased = _purchased;
         AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
         {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWalk = 6;                       // seconds; after it the camera no longer flies to the place
+    private const float LongWalk = 6;                       // seconds of walking, after which the camera no longer flies to the place
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
@@ -17,7 +17,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;
     private bool _leadsNowhere;
-    private float _walked;                                  // seconds that the player has walked since the mission led to its place
+    private float _walked;                                  // seconds that the player has walked before the camera could show the place
     private Transform? _farShore;                           // the place of the mission, if a bridge was missing on the way when the arrow last led there
 
     /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>

@@ -19,9 +19,9 @@ public sealed class HintArrow : FactoryProduct
     private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
     private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
-    private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
+    private const float Side = 0.75f;                       // metres from the middle of the arrow to each side
     private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie in front of the middle of a low goal
-    private const float Low = 2;                            // metres; a goal no farther below the tip is low, such as a pad
+    private const float Low = 2;                            // metres; a goal so near below the tip is low, such as a pad
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -151,7 +151,7 @@ public sealed class HintArrow : FactoryProduct
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Next) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
-        // Half an arrow and the compass would be two signs for one way.
+        // Rather no arrow than half of one.
         if (FindForward(camera, air) is not { } forward)
             return false;
         var (step, size) = FindStepDown(camera, air, forward);

@@ -18,7 +18,7 @@ public sealed class HintCompass : Component
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
     private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
-    private const float StepAside = 1;                      // metres that a corner may lie beside the straight line and not be shown: the hero gets round a tree by himself
+    private const float StepAside = 1;                      // metres; if the hero has to go farther aside around a thing, the compass shows him its corner
     private const float PlainAside = 2.5f;                  // metres; replaces StepAside on a plain way, see FindNext
     private const float PlainLookahead = 15;                // metres; replaces Lookahead there
     private const float PlainLength = 1.75f;                // times the straight line: a longer way needs guidance, even in sight of the goal
@@ -85,7 +85,7 @@ public sealed class HintCompass : Component
     {
         var wanted = FindDirection();
         var isNeeded = wanted != Vector2.Zero;
-        // At a corner of the way the direction changes all at once, and sometimes to and fro.
+        // Turns little by little, as the wanted direction jumps at each corner of the way.
         Direction = isNeeded ? Vectors.Direction(Direction + wanted * TurnPace) : wanted;
         if (_needle.Alpha == 0)
         {
@@ -174,7 +174,7 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>The next corner of the way. On a plain way small corners are left out, as the player gets around a tree by himself.</summary>
+    /// <summary>The place on the way to which the compass points. On a plain way it leaves out more corners.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
@@ -202,7 +202,7 @@ public sealed class HintCompass : Component
         if (!Helpers.WorldToScreenPoint(stone ?? arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
-        // The next corner may be so near to the hero that its direction from the middle of the screen would be wrong.
+        // Measured from the hero's feet: from the middle of the screen, a near corner may lie elsewhere.
         var from = next != arrow.Goal && Helpers.WorldToScreenPoint(here, _screen, out var feet) ? feet : _screen.Rect.Center;
         return Vectors.Direction(ahead - from);
     }
