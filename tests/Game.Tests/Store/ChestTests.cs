@@ -481,16 +481,17 @@ public sealed class ChestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, false)]
-    [InlineData(7, true)]                               // only stands about
-    public void AChestOpensBesideFoesWhoDoNothing(float distance, bool opens)
+    [InlineData(OfferResourceType.Tool, 2, false)]
+    [InlineData(OfferResourceType.Tool, 7, true)]
+    [InlineData(OfferResourceType.Chest, 2, true)]  // asks for no payment
+    public void AChestOpensBesideFoesWhoDoNothing(OfferResourceType type, float distance, bool opens)
     {
         var foe = _level.World.CreateObject("Foe");
         foe.AddComponent<Enemy>();
-        Drop(OfferResourceType.Tool);
+        Drop(type);
         foe.Transform.Position = _level.Hero.Position + distance * Vector3.UnitX;
         _level.Run(OpeningTime);
-        Assert.Equal(opens, UIScreenLayout.Screens.Count > 0);
+        Assert.Equal(opens, UIScreenLayout.Screens.Count > 0 || OfferResourceFactory.Instance.ActiveProducts.Count == 0);
     }
 
     [Fact]

@@ -58,9 +58,17 @@ public sealed class Visit
     /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest. If a button has
     /// offered him something else, he has to move or the player to press Space, unless he stands right on the place.
     /// </summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn && Eye.IsFree(Attention.Offer)
-        || !(visitor.HasWorkedHere && visitor.RestTime < Intent.Staying) && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way
-        && (way.Length() < Heart || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < Contact || visitor.Faces(way)));
+    public static bool IsSought(ResourceCollector visitor, Transform place)
+    {
+        if (!Eye.IsFree(Attention.Fight))
+            return false;
+        if (IsGoal(place) || FocusFrame.IsWavingOn && Eye.IsFree(Attention.Offer))
+            return true;
+        if (visitor.HasWorkedHere && visitor.RestTime < Intent.Staying)
+            return false;
+        var way = (place.Position - visitor.Transform.Position) with { Y = 0 };
+        return way.Length() < Heart || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < Contact || visitor.Faces(way));
+    }
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;

@@ -12,7 +12,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Whether the player has just met another new thing, so that this offer opens only if he stays.</summary>
     protected virtual bool IsTooNew => false;
 
-    public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight) && Visit.IsSought(visitor, Transform);
+    public bool CanOpen(ResourceCollector visitor) => IsReady && Visit.IsSought(visitor, Transform);
 
     public float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : IsTooNew ? Intent.Staying : Intent.Stopped;
 
