@@ -10,7 +10,7 @@ internal sealed class PlaceMark
 
     public bool HasArrow => _arrow.IsAlive();
 
-    /// <summary>The place to which the arrow leads.</summary>
+    /// <summary>The place that the mission shows.</summary>
     public Transform? Target { get; private set; }
 
     /// <summary>Where the player has to go: to the <see cref="Target"/> itself, or to the pad where he pays for it.</summary>

@@ -8,7 +8,7 @@ public sealed partial class MissingGoods
     private const float HintHeight = 32;                    // units; the hint is a line between the name of the task and the missing goods
     private const float HintPlace = 41;                     // units from the middle of the bar up to the hint
     private const float NameHeight = 40;                    // units of the name while a hint stands below
-    private const float NameLetters = 26;                   // the card gets so wide that a name above a hint fits into one line with letters of this size
+    private const float NameLetters = 26;                   // the card gets wide enough for a name above a hint in letters of this size
     private const float NameMargin = 2;                     // units that stay free beside a name above a hint
     private const float NameRise = 6;                       // units by which a hint moves the name up
     private const float KindWidth = 80;                     // units by which the card grows for each number after the first
@@ -56,7 +56,7 @@ public sealed partial class MissingGoods
         var wider = _wideBar - _bar.Size.X;
         _progressText.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // This fill stays empty where the BegunFill behind it shows how much is paid.
+        // The bar's own fill stays empty where the BegunFill behind it shows how much is paid.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _progressBar.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;

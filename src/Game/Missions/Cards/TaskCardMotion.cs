@@ -11,7 +11,7 @@ internal static class TaskCardMotion
     private const float LeapStay = 0.06f;                   // seconds
     private const float LeaveTime = 0.12f;                  // seconds
     private const float LeapSize = 1.15f;
-    private const float Widest = 1.4f;                      // the next card may be this many times as wide as the last one
+    private const float Widest = 1.4f;                      // the next card may be up to this many times as wide as the last one
 
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);

@@ -12,7 +12,7 @@ public sealed class Message : FactoryProduct
     private const float WidestLine = 480;
     private const float TipRoom = 62;                   // units at least between the tip of the bubble and its ends
     private const float Rim = 14;                       // units between the bubble and the edge of the window
-    private const float MostSunk = 30;                  // units by which the bubble may lie lower than over the speaker's head
+    private const float MostSunk = 30;                  // units by which the bubble sinks before it moves beside the speaker
     private const float HeroWidth = 0.6f;               // metres to either side of the hero's middle
     private const float HeroHeight = 1.9f;              // metres
     private const float HudStep = 60;                   // units
@@ -80,7 +80,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnLateUpdate()
     {
-        // The letters still to come have the colour of the bubble, and would show while the bubble itself is half transparent.
+        // While the bubble is half transparent, all text is hidden: the letters still to come would show, too.
         if (AnimationInProgress)
             ShowText(_group.Alpha >= 1);
         Follow();
@@ -153,7 +153,7 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // The bubble hides outside the picture.
+        // To hide, the bubble moves out of the picture.
         _isElsewhere = GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position);
         if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;

@@ -119,7 +119,7 @@ public sealed class MessageHandler : Component
         }
     }
 
-    /// <summary>Lets the camera lean to a speaker at the edge of the picture, or the player would not know who it was.</summary>
+    /// <summary>Lets the camera lean to a speaker at the edge of the picture, or the player would not know who speaks.</summary>
     private void ShowSpeaker(float seconds)
     {
         if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && (Eye.IsFree(Attention.Danger) || _anchor.GetComponentInParent<Enemy>() is not null)

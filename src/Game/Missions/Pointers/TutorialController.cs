@@ -74,7 +74,7 @@ public sealed class TutorialController : Singleton<TutorialController>
         base.OnDestroyed();
     }
 
-    // A new screen may cover what the shade leaves free, and then nothing at all could be touched.
+    // A new screen may cover what the shade leaves free. So the shade goes, or nothing could be touched.
     private void OnScreenAdded()
     {
         if (_shade.SceneObject.IsActive && UIScreenLayout.Screens[^1] is not IHidesTutorial)

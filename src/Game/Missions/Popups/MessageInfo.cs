@@ -15,7 +15,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
-    [Authored] private Image? _stay;                    // fills while the hero stays
+    [Authored] private Image? _stay;                    // a bar that fills while the hero stays
 
     private readonly AirPlace _air = new(AirRank.Tip);
 

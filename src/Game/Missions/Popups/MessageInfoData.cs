@@ -14,7 +14,7 @@ public sealed class MessageInfoData
     /// <summary>Completes the text, for example with a number.</summary>
     public Func<CultureInfo, string, string>? Formatter { get; init; }
 
-    /// <summary>Whether the popup is about a thing before the hero, and not about news. So it may come late.</summary>
+    /// <summary>Whether the popup is about a thing beside the hero. Such a popup may come late, news may not.</summary>
     public bool IsAboutPlace { get; init; }
 
     public Sprite? Icon { get; init; }

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Explains something to the player with a popup, mostly while the hero is in its area.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why no goods are taken
     private const float IconSize = 0.7f;
-    private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
+    private const float Patience = 8;                   // seconds for which a popup with news may wait; later nobody would know what it is about
 
     [Authored] private Transform? _anchor;              // where the popup hovers; null for the head of the hero
     [Authored] private bool _autoHideEnabled;

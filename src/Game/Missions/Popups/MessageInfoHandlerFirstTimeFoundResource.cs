@@ -79,7 +79,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
         _told = GetFamily(type);
         ShowMessage(MessageInfoType.Base, new MessageInfoData
         {
-            NameKey = settings.GetResourceNameKey(_told == ResourceType.Shell ? type : _told),          // corals count as shells here, but have names of their own
+            NameKey = settings.GetResourceNameKey(_told == ResourceType.Shell ? type : _told),          // corals count as shells, but have names of their own
             DescriptionKey = settings.GetResourceFirstTimeFoundInfoKey(_told),
             Icon = settings.GetResourceIcon(_told == ResourceType.FossilCommon ? _told : type),
         });

@@ -120,7 +120,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             if (TipShouldBeShown(type))
                 return type;
         }
-        // Goods that grow or are made here may still be new to the player.
+        // There are also tips for goods of this island: they may still be new to the player.
         return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && !IsInSight(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
 

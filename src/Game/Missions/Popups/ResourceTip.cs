@@ -30,7 +30,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => Ship,
     };
 
-    /// <summary>The place on this island where the player can get the goods now.</summary>
+    /// <summary>The place on this island where the player can get the goods.</summary>
     public static Transform? FindSource(ResourceType type) =>
         Needs.Of(type).Kept - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
         : Nearest.Goods(type) ?? (Mills.Find(type) is { TakesGoods: true } mill ? MillWork.FindPad(mill) : Nearest.Factory(type)?.ProductPlace);

@@ -40,7 +40,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     /// <summary>Removes the card of the task that is done.</summary>
     protected static void FinishTask() => TaskCardIntro.Instance?.Finish();
 
-    /// <summary>What happens once the play has begun.</summary>
+    /// <summary>What happens once the level runs.</summary>
     protected abstract IEnumerator<Wait> ScriptCoroutine();
 
     private IEnumerator<Wait> Direct()

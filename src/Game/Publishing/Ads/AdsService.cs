@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holds the service that shows adverts, and registers the game's own.</summary>
+/// <summary>Holds the service that shows adverts.</summary>
 public static class AdsService
 {
     public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;

@@ -13,7 +13,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
     protected IRewardedVideoAdsFilter? RewardedVideoFilter { get; } = config?.RewardedVideoFilter;
     protected IBannerAdsFilter? BannerFilter { get; } = config?.BannerFilter;
 
-    /// <summary>Whether the player's input and the music rest while an advert runs.</summary>
+    /// <summary>Whether the player's input and the music are off while an advert runs.</summary>
     protected virtual bool ControlInputAndMusic => true;
 
     private static bool IsInputEnabled

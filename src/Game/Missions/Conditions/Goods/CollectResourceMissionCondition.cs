@@ -31,7 +31,7 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>Depends on what the mission has counted so far, and not on what the player carries.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
-    /// <summary>Whether the backpack is too full to go on with the mission. If the player can bring enough raw goods to a mill, that makes room.</summary>
+    /// <summary>Whether the backpack is too full to go on with the mission. It is not if the player can bring enough raw goods to a mill.</summary>
     public override bool LacksRoom
     {
         get

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to improve something up to a level, such as a tool.</summary>
+/// <summary>Asks the player to improve something, such as a tool, up to a level.</summary>
 public sealed class GetUpgradeMissionCondition : MissionCondition
 {
     private const string HouseNameMask = "House";

@@ -6,7 +6,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part of the ids of all products that count
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow leads to these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level with the sites; in any other level the mission would find none, and count as done
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level with the sites; elsewhere the mission finds none, and must not count as done
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
@@ -46,7 +46,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
-    /// <summary>May also be a site that the player cannot pay yet: he can by the time the mission begins.</summary>
+    /// <summary>May also be a site that the player cannot pay before the mission begins.</summary>
     public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
 
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
-    private const float MetresPerPiece = 1;             // the hero would rather walk so far than fetch one more piece
+    private const float MetresPerPiece = 1;             // each missing piece makes a site seem so much further away
 
     // The ids of the sites in the save. The mission counts these in a level without the sites, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of the island, if it is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of an island that is on no map
 
     private (int Done, int All)? _missions;
 

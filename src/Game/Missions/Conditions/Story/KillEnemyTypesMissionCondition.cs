@@ -26,7 +26,7 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
         Save.EnemyKilled -= Count;
         if (Save.WasTutorialCompleted(TutorialId))
         {
-            // Foes that have counted for this mission do not count for the next one.
+            // The foes of an arena count for one mission only.
             foreach (var type in _enemyTypes)
                 Save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
         }

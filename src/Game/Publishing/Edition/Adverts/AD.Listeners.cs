@@ -46,7 +46,7 @@ public static partial class AD
         Now.Subscribes.Remove(subscription);
     }
 
-    /// <param name="handler">Gets the name of each video that a button offers.</param>
+    /// <param name="handler">Gets the name of each video that is ready when a button asks.</param>
     /// <param name="multi">Whether a handler that is registered twice is called twice.</param>
     public static void RegEventVideoReady(Action<string>? handler, bool multi = false) => Register(Now.EventVideReady, handler, multi);
 

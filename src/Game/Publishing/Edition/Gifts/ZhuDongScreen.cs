@@ -105,7 +105,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     }
 
     /// <summary>
-    /// Chooses goods that the player knows, and for which he has room even after a video. If there are none, he gets coins, the first in the list.
+    /// Chooses goods that the player knows and has room for, even ten times as many. If there are none, he gets coins, the first in the list.
     /// </summary>
     private Gift Choose()
     {
