@@ -80,7 +80,7 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
-                // Otherwise a test that has seen the exception would see it again in a later tick.
+                // In tests the report throws, and calls left in the list would run again in a later tick.
                 if (world.ThrowsErrors)
                     _running.Clear();
                 world.Report(error, null);

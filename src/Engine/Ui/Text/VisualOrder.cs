@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Puts the characters of an Arabic or Hebrew line into the order in which they are drawn from the left.</summary>
 public static class VisualOrder
 {
-    /// <param name="turn">Turns round words and phrases.</param>
+    /// <param name="turn">Reverses words that are read from the right.</param>
     /// <param name="places">For each character of the result, gets the index that it had in the line.</param>
     public static string Arrange(ReadOnlySpan<char> line, Func<string, string> turn, Span<int> places)
     {

@@ -20,7 +20,7 @@ public sealed class WorldText : AtlasRenderer
     public Align Align { get => _align; set => Change(ref _align, value); }
     public Font Font { get => _font; set => Change(ref _font, value); }
 
-    /// <summary>Turns round the words of a language that is read from the right.</summary>
+    /// <summary>Reverses words that are read from the right.</summary>
     public Func<string, string>? Reorder { get; set => Change(ref field, value); }
 
     protected override Atlas? Atlas => World.Platform.Glyphs.Atlas;

@@ -49,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // If this area were made anew each time, it would lie over the list.
+        // Made only once: a newer area would lie over the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);

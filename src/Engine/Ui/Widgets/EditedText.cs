@@ -24,7 +24,7 @@ internal sealed class EditedText
 
     public void SelectAll() => (_anchor, Caret) = (0, Value.Length);
 
-    /// <param name="selects">Whether the selection follows the caret.</param>
+    /// <param name="selects">Whether the caret extends the selection, as with Shift.</param>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Value.Length);

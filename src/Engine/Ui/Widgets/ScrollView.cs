@@ -78,7 +78,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         _goal = null;
     }
 
-    /// <summary>Scrolls as little as needed to show an element.</summary>
+    /// <summary>Scrolls as little as needed to show an element, with its row if that fits.</summary>
     public void Show(Box element, bool glides = false)
     {
         World.Ui.Layout(_content);
@@ -189,7 +189,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         var center = card.Center;
         for (var level = element.Transform.Parent; level is not null && level != _content.Transform; level = level.Parent)
         {
-            // A box that only groups others may lie elsewhere, so it is left out.
+            // The box of a parent need not lie around its children.
             if (!level.SceneObject.TryGetComponent<Box>(out var box) || Find(box) is var place && !place.Contains(center))
                 continue;
             if (!Fits(place.Size, view))

@@ -93,7 +93,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
             return;
         var half = _knob.Rect.Width / 2;
         var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
-        // A page that opens from nothing has no size in the world yet, so the place in the slider is set.
+        // The place in the slider, since a page that opens may still have size 0 in the world.
         _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = place };
     }
 }

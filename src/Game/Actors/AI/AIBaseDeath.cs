@@ -8,7 +8,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
     private const float ShortSinkTime = 0.5f;
-    private const float Fast = 100;         // times the usual speed, for a body that is to lie there at once
+    private const float Fast = 100;         // times the usual speed of the fall, for a body that lies there at once
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
@@ -30,7 +30,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         PlaySound();
     }
 
-    /// <summary>Lets the body sink at once, as its place is needed.</summary>
+    /// <summary>Lets the body sink at once, to make room.</summary>
     public void Leave()
     {
         if (_isLeaving)

@@ -6,11 +6,11 @@ namespace Tidemark.Game;
 public static class BesideHero
 {
     private const float Elbowroom = 0.4f;           // metres between the hero and the character
-    private const float Foothold = 0.1f;            // metres that free ground may lie from a tried place
+    private const float Foothold = 0.1f;            // metres at most from a tried place to free ground
     private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
     private const int Ways = 16;                    // places around the hero that are tried
 
-    /// <summary>The intended place. If the hero stands there, mostly free ground at his side.</summary>
+    /// <summary>The intended place or, if the hero stands there, free ground beside him if there is any.</summary>
     /// <param name="areas">Where the character can stand.</param>
     public static Vector3 FindPlace(Vector3 meant, float radius, int areas)
     {

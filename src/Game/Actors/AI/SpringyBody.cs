@@ -22,7 +22,7 @@ public sealed class SpringyBody : Component
     private Vector3 _push;
     private Routine? _motion;
 
-    /// <summary>The size of the figure at rest.</summary>
+    /// <summary>The usual scale of the figure.</summary>
     public Vector3 Size => _size;
 
     protected override void OnCreated()

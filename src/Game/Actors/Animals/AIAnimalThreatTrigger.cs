@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>The surroundings in which a creature notices danger, or the hero takes up the weapon for it.</summary>
+/// <summary>The surroundings in which a creature notices danger, or the hero takes up a weapon against it.</summary>
 public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
 {
     [Authored] private SphereCollider? _trigger;            // if null, found on this object
     [Authored] private TriggerBound? _triggerBound;
     [Authored] private SceneObject? _objectToEnable;        // seen while somebody is near
-    [Authored] private bool _startHunt;                     // a hero who comes near takes up his hunting weapon
+    [Authored] private bool _startHunt;                     // a hero who comes near takes up the weapon below
     [Authored(Names = typeof(WeaponNames))] private string _equipmentToUse = "";
 
     public string EquipmentToUse => _equipmentToUse;

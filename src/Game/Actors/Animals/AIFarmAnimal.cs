@@ -24,10 +24,10 @@ public sealed class AIFarmAnimal : AIBaseAnimal
         return animal;
     }
 
-    /// <summary>Says whether the wool of a new animal is there at once. To be called right after the animal was created.</summary>
+    /// <summary>Sets whether the wool of a new animal is there at once. To be called right after the animal was created.</summary>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
 
-    /// <summary>Lets the player see and hear that the hero drops the animal, which may be out of sight at once.</summary>
+    /// <summary>Lets the player see and hear that the hero drops the animal.</summary>
     public void Part(Vector3 from)
     {
         if (_partingVfx != CustomVfxType.None)

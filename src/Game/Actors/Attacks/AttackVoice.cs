@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Lets a creature be heard when it strikes. After a blow at nobody it may stumble, and the next blow comes later.</summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
-    private const float Sprawl = 0.7f;              // metres by which a fallen head lies ahead of the standing body
-    private const float HeadRadius = 0.3f;          // metres; so low that the head hides no enemy behind it
+    private const float Sprawl = 0.7f;              // metres that the head moves forward in a fall
+    private const float HeadRadius = 0.3f;          // metres
 
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The bar of a character, an animal or a fish: mostly over its head, the hero's before his feet. In a close fight the two bars may change
-/// places, so that they hide no fighter.
+/// The bar of a character, an animal or a fish: mostly over its head, the hero's before his feet. In a close fight the hero's bar may go over
+/// his head, and the bar of a foe before its feet, so that they hide no fighter.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
-    private const float Overhead = 2.7f;                // metres over the hero's feet, when the bars have changed places
-    private const float Underfoot = 0.95f;              // metres before a foe's feet, when the bars have changed places
-    private const float ChangeSpeed = 5;                // so a change of places takes 0.2 seconds
+    private const float Overhead = 2.7f;                // metres over the hero's feet, where his bar goes in a close fight
+    private const float Underfoot = 0.95f;              // metres before a foe's feet, where its bar goes in a close fight
+    private const float ChangeSpeed = 5;                // so a bar takes 0.2 seconds to its other place
     private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
     private const float HudGap = 20;                    // units; a bar so near to the HUD counts as beside it
     private const float Patience = 4;                   // seconds for which the bar stays after it last had something to tell

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The health that a blow took. The number leaps aside, so that both bodies stay in sight.</summary>
+/// <summary>The health that a blow took. The number leaps aside, so that it hides no fighter.</summary>
 public sealed class SimpleCounter : FactoryProduct
 {
     private const float LeapTime = 0.32f;           // seconds
@@ -20,7 +20,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres beside the hero, negative for the left; numbers change sides for a foe farther left
+    private const float MirrorFrom = -0.6f;         // metres to the right of the hero; numbers change sides for a foe farther left
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;

@@ -74,7 +74,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         Release();
     }
 
-    // The stick lies over the whole level, so it passes clicks on to the cards there.
+    // The stick lies over the cards that open screens, so it passes clicks on to them.
     public void OnPointerClick(PointerEvent pointer) => World.FindAll<CounterCard>().Exists(card => card.TryPress(pointer.Position));
 
     protected override void OnCreated()

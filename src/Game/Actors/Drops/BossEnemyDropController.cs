@@ -7,7 +7,7 @@ public sealed class BossEnemyDropController : Singleton<BossEnemyDropController>
 {
     private const float Period = 0.1f;              // seconds between two piles
 
-    /// <param name="dropInventory">Whether a piece of equipment is among it.</param>
+    /// <param name="dropInventory">Whether a piece of equipment comes out, too.</param>
     public void DropContents(Vector3 position, IReadOnlyList<ResourceSpawnAmount> amounts, bool dropInventory, string placement)
     {
         if (dropInventory)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the hero catch animals and carry them to their farm. If he needs his hands for something else, they run home.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
-    private const float TouchReach = 1.7f;                      // metres from which the hero takes an animal that his mission does not need
+    private const float TouchReach = 1.7f;                      // metres; only so near does the hero take an animal that his mission does not need
 
     private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);     // metres; lower, the hero would hide the effect
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Tells the animals of a level where their farm ends.</summary>
 public sealed class AnimalFarmManager : Singleton<AnimalFarmManager>
 {
-    private const float Edge = 0.5f;                // metres from its farm at which an animal still counts as inside
+    private const float Edge = 0.5f;                // metres; an animal so near to its farm still counts as inside
 
     [Authored(IsMain = true)] private List<BaseFarm> _farms = [];
 
