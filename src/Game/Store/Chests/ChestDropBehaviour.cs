@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Throws a chest or a bag of coins out in a high arc. On the ground it rattles now and then, until somebody opens it.</summary>
 public sealed class ChestDropBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 3;                // metres that a chest may land from its target, to stand on ground
+    private const float GroundReach = 3;                // metres around its target in which the chest looks for ground
     private const float Pause = 2.2f;                   // seconds between two rattles
     private const float RattleTime = 0.55f;
     private const float RattleAngle = 13;               // degrees
