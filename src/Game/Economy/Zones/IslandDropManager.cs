@@ -6,7 +6,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     private Routine? _followUp;
     private Routine? _opening;
 
-    /// <summary>Whether all places stay as they are.</summary>
+    /// <summary>Whether no new places open.</summary>
     public virtual bool Locked { get; set; }
 
     /// <summary>Whether the level has begun: places that appear later belong to new land.</summary>
