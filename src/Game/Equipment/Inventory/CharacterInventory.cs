@@ -94,7 +94,7 @@ public sealed class CharacterInventory : Component
             Take(type, item?.ID ?? "");         // the inventory may not have the new piece yet
     }
 
-    // Weapons and artifacts are not put on by themselves.
+    // The player himself puts on weapons and artifacts.
     private void OnInventoryItemCollected(EquipmentItem item, string placement)
     {
         var type = GameSettings.Instance.GetInventoryItemType(item.ID);

@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>A sleeping pet wakes only for subscribers.</summary>
+    /// <summary>A sleeping pet offers itself only to subscribers.</summary>
     protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
 
     private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };
