@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
-    private const float Near = 6;                       // metres to a hero who is still here
+    private const float Near = 6;                       // metres; a nearer hero has not gone yet
     private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;
