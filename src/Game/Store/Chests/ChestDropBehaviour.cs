@@ -12,7 +12,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const int Swings = 5;
 
     private const float HidingReach = 3.6f;             // metres; the hero would hide a nearer chest, or open it by accident
-    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of the hero's way
+    private const float OnWay = 0.7f;                   // cosine of 45 degrees, to either side of the way that the hero goes next
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
