@@ -94,7 +94,8 @@ public static partial class Nearest
         return best;
     }
 
-    /// <summary>A store that is worth the way if the hero needs so many of the goods; none while much nearer trees are as good.</summary>
+    /// <summary>A store that is worth the way; null while much nearer trees give the hero about as many goods.</summary>
+    /// <param name="count">How many of the goods the hero lacks.</param>
     /// <param name="present">Where the hero is going already.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {

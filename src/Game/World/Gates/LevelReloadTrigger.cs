@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends the hero through a gate when he walks in or stays there.</summary>
+/// <summary>Sends the hero through a gate when he walks into it or waits at it.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
     private const float LeastHeading = 0.45f;               // cosine of the widest angle between the hero's way and the way through the gate
-    private const float LeastRoundHeading = 0.85f;          // the same cosine for a round gate
+    private const float LeastRoundHeading = 0.85f;          // cosine of the widest angle between the hero's way and the way to the middle of a round gate
     private const float Shoulder = 0.3f;                    // metres; a hero whose way misses the opening of the gate by more only runs past
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents

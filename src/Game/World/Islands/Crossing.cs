@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Crossing : Component
 {
     private const float ArmLength = 2.5f;           // metres; a way that ends so near to a place leads there
-    private const float Lead = 3;                   // metres by which the far shore must be nearer to the hero for the price to move there
+    private const float Lead = 3;                   // metres; a price that the hero can reach moves only to a shore that is nearer to him by more
     private const float LookTime = 0.5f;            // seconds between two checks where the hero is
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
@@ -34,7 +34,7 @@ public sealed class Crossing : Component
         alike.RemoveAll(crossing => crossing._site.ResourcesRequired > cheapest);
         if (alike.Count == 1)
             return alike[0]._site;
-        // A player who gathers for one bridge already would wonder at the name of another.
+        // A player who gathers for one bridge already would wonder why he now needs another.
         if (present is not null && alike.Exists(crossing => crossing._site == present) && IsGatheringFor(present))
             return present;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);

@@ -27,10 +27,10 @@ public sealed class IslandMap : Component
     /// <summary>The scene of the island.</summary>
     public string IslandId { get; private set; } = "";
 
-    /// <summary>The island's place among all islands.</summary>
+    /// <summary>The island's index in the list of all islands.</summary>
     public int Index { get; private set; }
 
-    /// <summary>Whether the chart opens with this island in view.</summary>
+    /// <summary>Whether the chart opens at this island.</summary>
     public bool IsGoal { get; set; }
 
     public Box Box => field ??= GetComponent<Box>()!;

@@ -20,7 +20,7 @@ public sealed partial class IslandsMapScreen
     [Authored] private List<Vector2> _islandsMapRoadPoints = [];
     [Authored] private List<Vector2> _islandsMapBlueSpotPoints = [];
     [Authored] private float _startPlaceY = 300;
-    [Authored] private float _wideStretch = 1;                                      // in a wide window all x are multiplied by this
+    [Authored] private float _wideStretch = 1;                                      // in a wide window the x of each place is multiplied by this
     [Authored] private Box? _ship;                                                  // lies beside the island where the player is
     [Authored] private Vector2 _shipOffset;                                         // from the island to the ship; mirrored for islands on the right
 

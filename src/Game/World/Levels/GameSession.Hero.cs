@@ -32,11 +32,11 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    // The hint darkens the picture and stops the game. It does not wait for the end of a fight, in which the hero may need the sword at which it points.
+    // The hint at the button comes even in a fight, as the hero may need his new sword.
     private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 
-    /// <summary>Points at the button that leads to the hero's first equipment, when nothing else holds the player's attention.</summary>
+    /// <summary>Points at the button that leads to the hero's first equipment or sword, once nothing else is shown to the player.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;

@@ -43,14 +43,14 @@ public sealed partial class GameSession
             delay += PauseBetweenButtons;
         if (!Settings.HideStoreButton)
             UpdateStoreButton(delay);
-        // Only a level with pieces for the grid map has a map.
+        // A level without a MapDescriptor has no map.
         if (_mapButton is null || World.Find<MapDescriptor>() is null)
             return;
         _mapButton.SceneObject.SetActive(true);
         Show(_mapButton, delay);
     }
 
-    /// <param name="time">Seconds; 0 changes it at once.</param>
+    /// <param name="time">Seconds that the change takes.</param>
     public void SetCanvasGroupsAlpha(float value, float time)
     {
         foreach (var group in _canvasGroups)

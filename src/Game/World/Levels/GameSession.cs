@@ -141,7 +141,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // The store opens once the player's first steps are over, see RateAppScreen.
+    // The store opens at the moment when other games ask to be rated, see RateAppScreen.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

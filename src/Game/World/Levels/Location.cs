@@ -19,7 +19,7 @@ public sealed partial class Location : Singleton<Location>
     [Authored] private float _boatCameraDistance = 30;
     [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
     [Authored] private bool _hideTutorial;
-    [Authored] private AINPC? _princess;                    // the princess, if she lives in the level from the start
+    [Authored] private AINPC? _princess;                    // authored only in a level where the princess lives from the start
     [Authored(Names = typeof(EntityNames))] private string _commonStorageName = "";      // takes what workers bring while the player is away
 
     private PlayerCharacter? _playerCharacter;
@@ -32,7 +32,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>A wait that ends when the hero has arrived in the level.</summary>
     public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
 
-    /// <summary>Whether this is a cave, a castle or the arena of the kraken.</summary>
+    /// <summary>Whether this is a dungeon, such as a cave, a castle or the arena of the kraken.</summary>
     public bool BattleZone => _battleZone;
     public bool BossZone => _bossZone;
 
@@ -77,7 +77,7 @@ public sealed partial class Location : Singleton<Location>
 
     public Transform? TryGetArrivalPoint() => _playerCharacterSpawnPoint?.ArrivalPoint;
 
-    /// <summary>Works out anew where characters can walk, after the level was changed.</summary>
+    /// <summary>Works out anew where characters can walk.</summary>
     public void RebuildNavMesh()
     {
         foreach (var surface in _navMeshSurfaces)

@@ -9,10 +9,10 @@ namespace Tidemark.Game;
 internal sealed class SightCheck : IContentCheck
 {
     private const float Knee = 0.4f;                // metres; what is lower hides nothing
-    private const float Reach = 10;                 // metres from a place to the tallest thing that could hide it
+    private const float Reach = 10;                 // metres; the check leaves out what stands farther from a place
     private const float SignWidth = 1.2f;           // metres
     private const float SignHeight = 1.4f;          // metres
-    private const int MostHidden = 2;               // so many of the five spots of a pad may be hidden
+    private const int MostHidden = 2;               // at most so many of the five spots of a pad may be hidden
 
     /// <summary>Five spots of a pad, from its middle.</summary>
     private static readonly Vector3[] Spots = [Vector3.Zero, new(0.6f, 0, 0), new(-0.6f, 0, 0), new(0, 0, 0.5f), new(0, 0, -0.5f)];
@@ -66,7 +66,7 @@ internal sealed class SightCheck : IContentCheck
             .Concat(level.GetComponentsInChildren<ResourceHole>(includeInactive: true).Select(static hole => hole.SceneObject))
             .Concat(level.GetComponentsInChildren<ResourceSpawnPoint>(includeInactive: true).Select(static shell => shell.SceneObject)).Distinct();
 
-    /// <summary>Whether a model stands there for good, unlike a tree, or a fence that goes when its site is paid.</summary>
+    /// <summary>Whether a model is an obstacle that stays, unlike a tree, or a fence that goes when its site is paid.</summary>
     private static bool IsLasting(Model model)
     {
         if (model.Shape is null || model.GetComponent<Animator>() is not null
@@ -83,7 +83,7 @@ internal sealed class SightCheck : IContentCheck
     /// <summary>Whether both are parts of one building or one prefab, whose maker has looked at them together.</summary>
     private static bool BelongTogether(Component thing, SceneObject place) => OwnerOf(thing.SceneObject) == OwnerOf(place);
 
-    /// <summary>The building to which something belongs, or else the thing that stands on the land or in the level itself.</summary>
+    /// <summary>The outermost object around a thing, such as a building. The land and the level do not count.</summary>
     private static SceneObject OwnerOf(SceneObject thing)
     {
         while (thing.Transform.Parent is { } above && above.Parent is not null && above.SceneObject.GetComponent<Land>() is null)

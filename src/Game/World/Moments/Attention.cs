@@ -33,7 +33,7 @@ public enum Attention
     /// <summary>The hero fights, shoots, pays or digs.</summary>
     Deed = 1 << 8,
 
-    /// <summary>The hero has stopped for something, such as to pay a site or to look into a page.</summary>
+    /// <summary>The hero has stopped for something, such as to pay a site or to open a chest.</summary>
     Stop = 1 << 9,
 
     /// <summary>A button hovers over the island, and the player may be about to press it.</summary>

@@ -11,10 +11,10 @@ public static class BossFall
     /// <summary>Seconds until the hero can open the boss's chest. No music plays until then.</summary>
     public const float TreasureTime = 2.4f;
 
-    private const float Time = 3;                   // seconds, like all times here
-    private const float HeadlineTime = 1.2f;
-    private const float HeadlineStay = 1;
-    private const float Nearer = -0.15f;            // share of its distance by which the camera comes nearer
+    private const float Time = 3;                   // seconds for which other celebrations wait
+    private const float HeadlineTime = 1.2f;        // seconds until the headline
+    private const float HeadlineStay = 1;           // seconds
+    private const float Nearer = -0.15f;            // share of its distance by which the camera draws back; below 0 it comes nearer
 
     /// <param name="place">Where the boss falls.</param>
     /// <param name="headline">What is written across the screen.</param>

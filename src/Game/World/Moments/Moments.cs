@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps great moments apart: while one plays, smaller and equal ones wait.</summary>
+/// <summary>Keeps great moments apart: each waits while an equal or greater one plays.</summary>
 public sealed class Moments
 {
     private readonly double[] _ends = new double[(int)MomentRank.Triumph + 1];

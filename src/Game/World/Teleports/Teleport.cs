@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A stone that carries the hero to another stone of the level. A stone that can be used is awake.</summary>
+/// <summary>A stone that carries the hero to another stone of the level. Both must be awake, that is, switched on.</summary>
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
@@ -13,7 +13,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // names this place, such as "To the pier"; the player reads it at the other stone
     [Authored] private Vfx? _vfx;
     [Authored] private LimitedResourceReceiver? _resourceReceiver;          // the site that wakes the stones
-    [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
+    [Authored] private bool _isTarget;                                      // whether this is the stone that wakes when another stone is paid
 
     private bool _active = true;                                            // off while the hero still stands where he has arrived
     private bool _isOnWay;                                                  // whether the arrow led through this stone when the hero stopped here
