@@ -46,7 +46,7 @@ public sealed partial class InteriorDragCamera : Component
     public Vector2 CamPosMin { get; private set; }
     public Vector2 CamPosMax { get; private set; }
 
-    /// <summary>Metres by which the view can be pulled beyond its limits.</summary>
+    /// <summary>Metres by which the player can pull the view too far. The view springs back when he lets go.</summary>
     public Vector2 CamOverdragMargin2d
     {
         get => _is2dOverdragMarginEnabled ? _camOverdragMargin2d : new Vector2(_camOverdragMargin);
@@ -61,7 +61,7 @@ public sealed partial class InteriorDragCamera : Component
     /// <summary>Finds the floor or the wall over which furniture can be dragged.</summary>
     public bool RaycastSurface(Ray ray, out RayHit hit) => World.Physics.Raycast(ray.Origin, ray.Direction, out hit, layers: ObjectLayerMask.Default) && hit.Collider is not null;
 
-    /// <summary>Tells the camera that this finger moves furniture, so the view stays where it is.</summary>
+    /// <summary>Keeps the view still while the player drags furniture.</summary>
     public void OnDragSceneObject() => _isDraggingSceneObject = true;
 
     /// <summary>Sets the place to which the camera moves while the player drags the view.</summary>

@@ -7,9 +7,9 @@ public sealed partial class InteriorDragController
 {
     private const int Detour = 5;                           // lines of the room's grid that are tried on each side of a place where the piece cannot stand
 
-    /// <summary>The nearest place for the piece on the room's grid. Other furniture may stand there.</summary>
-    /// <param name="normal">The normal of the surface over which the piece is dragged.</param>
-    /// <param name="raw">Where the finger meets that surface.</param>
+    /// <summary>The place on the room's grid that is nearest to a position, even if other furniture stands there.</summary>
+    /// <param name="normal">The normal of the floor or wall along which the piece moves.</param>
+    /// <param name="raw">Any point of that floor or wall.</param>
     public Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
     {
         var (snapped, box) = (new Vector3(GetPositionSnapped(position.X), GetPositionSnapped(position.Y), GetPositionSnapped(position.Z)), piece.GetMotionBounds());
@@ -78,7 +78,7 @@ public sealed partial class InteriorDragController
         piece.Trail(place - piece.Transform.Position);
     }
 
-    /// <summary>The nearest allowed place. Otherwise a dragged piece would get stuck at doorways and windows.</summary>
+    /// <summary>The allowed place nearest to the wanted one, so that a dragged piece gets past doorways and windows.</summary>
     private Vector3 GoAround(InteriorObject piece, Vector3 wanted)
     {
         if (piece.IsAllowedAt(wanted))

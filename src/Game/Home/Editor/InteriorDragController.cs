@@ -17,7 +17,7 @@ public sealed partial class InteriorDragController : Component
 
     private bool _isSelectedByDrag;
     private Vector3 _toSurface;                             // the way from the touched point of the piece to the ground below it, or to the wall behind it
-    private Vector3 _toPlace;                               // the way from that point of the ground or wall to the place of the piece
+    private Vector3 _toPlace;                               // the way from that point along the ground or wall to the piece
     private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since the finger took it
     private Vector3 _currentlyDraggedTransformPosition;
 
@@ -83,7 +83,7 @@ public sealed partial class InteriorDragController : Component
         _interiorDragCamera.OnDragSceneObject();
         CurrentlyDraggedInteriorObject = piece;
         var place = _currentlyDraggedTransformPosition = piece.Transform.Position;
-        // The touched point of the piece shall stay under the finger.
+        // The touched point of the piece follows the finger.
         var back = piece.SceneObject.Tag == InteriorObject.WallTag ? piece.Transform.Forward : Vector3.UnitY;
         var ground = back == Vector3.UnitY ? place with { Y = piece.Room!.Bounds.Min.Y } : place;
         _toSurface = back * Vector3.Dot(ground - touched, back);
@@ -100,7 +100,7 @@ public sealed partial class InteriorDragController : Component
         return (ClampDragPosition(piece, hit.Point + _toPlace + _draggedItemCustomOffset, hit.Normal, hit.Point), hit.Normal);
     }
 
-    /// <summary>The finger lets go; the piece stays in the hand.</summary>
+    /// <summary>Ends the drag. The piece stays in the hand until the player sets it down.</summary>
     public void EndInteriorObjectTransformMove() => CurrentlyDraggedInteriorObject = null;
 
     protected override void OnEnabled()

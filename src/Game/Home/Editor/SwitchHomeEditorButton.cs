@@ -76,7 +76,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     private void PointSoon(string news) => PointSoon();
 
-    /// <summary>Points at the button soon, if the mission wants a piece placed.</summary>
+    /// <summary>Points at the button soon, if the player owns a piece that the mission wants placed.</summary>
     private void PointSoon()
     {
         StopWaiting();
@@ -116,11 +116,11 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         _button.IsInteractable = false;
         World.Tweens.Kill(this);
         var isThere = await AddressableHelper.TryDownloadIfRequiredAsync(ContentKey, showLoadingSplash: true, AppCancellationTokenSource.GlobalToken);
-        // The hero may have left meanwhile.
+        // The hero may have left the home during the download.
         if (IsDestroyed)
             return;
         _button.IsInteractable = true;
-        // Another screen may have opened meanwhile. It may pause the game, and the editor with it.
+        // A screen that has opened meanwhile may pause the game, and the editor would stand still.
         if (!isThere || Eye.IsOn(Attention.Screen))
             return;
         TutorialController.Instance?.HideAll();
@@ -171,7 +171,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
             GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
     }
 
-    /// <summary>Shows or hides each canvas of the HUD: the wallet and others have one of their own.</summary>
+    /// <summary>Shows or hides the whole HUD, which has several canvases.</summary>
     private void ShowHud(bool isShown)
     {
         foreach (var canvas in isShown ? _coveredCanvases : GameManager.Instance?.HudManager.Canvas.GetComponentsInChildren<Canvas>().FindAll(static canvas => canvas.Enabled) ?? [])

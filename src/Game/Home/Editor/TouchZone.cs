@@ -26,7 +26,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
     public event Action<Vector2>? PointerClick;
 
     /// <summary>Takes over a pointer that drags a piece out of the list. Its press and the start of its drag raise no event here.</summary>
-    /// <returns>False if the pointer has let go, or another one is in use.</returns>
+    /// <returns>False if the pointer has let go, or if another pointer is in use.</returns>
     public bool TakeOver(PointerEvent pointer)
     {
         if (_pointer != Nobody)

@@ -16,7 +16,7 @@ public sealed partial class InteriorObject
 
     private bool StandsOnFloor => Tag is FloorTag or TabletopTag;
 
-    /// <summary>The box in which the position of the piece must lie, so that the whole piece is in the room.</summary>
+    /// <summary>The box around all positions that the piece could take in its room if there were no tables.</summary>
     public Bounds GetMotionBounds()
     {
         var (room, size) = (Room!.Bounds, Collider.Bounds.Size);
@@ -25,7 +25,7 @@ public sealed partial class InteriorObject
         if (StandsOnFloor)
         {
             middle.Y = room.Min.Y;
-            // A piece of an odd width stands between the lines of the floor.
+            // A piece of an odd width needs half a metre more to reach the wall.
             reach = new Vector3(reach.X + (IsOdd(size.X) ? 0.5f : 0), 0, reach.Z + (IsOdd(size.Z) ? 0.5f : 0));
         }
         var (min, max) = (middle - reach, middle + reach);
@@ -51,7 +51,7 @@ public sealed partial class InteriorObject
         _previousPosition = Transform.Position;
     }
 
-    /// <summary>Moves the piece to a free place near by. In a full room the piece stays.</summary>
+    /// <summary>Moves the piece to a free place. In a full room the piece stays.</summary>
     public void FindFreePlace()
     {
         if (Tag == WallTag)
@@ -62,7 +62,7 @@ public sealed partial class InteriorObject
             FixPosition(Vector3.UnitY);
     }
 
-    /// <summary>Turns a piece on a wall to face the room, or sets a piece for tables down on what is below it.</summary>
+    /// <summary>Turns a piece on a wall to face the room, or sets a piece for tables down on the table or floor below.</summary>
     public void FixPosition(Vector3 normal)
     {
         if (Tag == WallTag && normal.Y < 0.1f)
@@ -146,7 +146,7 @@ public sealed partial class InteriorObject
             {
                 var way = new Vector3(x - start.X, 0, z - start.Z);
                 var place = new Bounds(own.Min + way, own.Max + way);
-                // A new piece shall not hide a carpet, if there is room beside it. Nor shall a new carpet lie under furniture.
+                // If there is room near by, furniture stands beside carpets, and carpets lie beside furniture.
                 var effort = way.LengthSquared() + (_isCarpet ? CoverEffort * Room!.GetCover(place)
                     : (Room!.HasCarpetAt(place) ? CarpetEffort : 0) + (Room.IsOutOfSight(this, place) ? HidingEffort : 0));
                 if (effort < best && IsFree(place))

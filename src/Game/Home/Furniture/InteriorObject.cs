@@ -8,7 +8,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
 
     private const string TableSurface = "HomeTable";
-    private const float TabletopGap = 0.1f;                 // metres by which the collider of a piece for tables is less high than the piece, so that it does not touch the table
+    private const float TabletopGap = 0.1f;                 // metres taken off the height of the collider of a piece for tables, so that the collider does not touch the table
 
     [Authored] private bool _hasSurface;                    // whether other things can stand on the piece
     [Authored] private bool _isCarpet;
@@ -17,7 +17,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     private InteriorObjectTrigger _trigger = null!;
     private NavObstacle? _obstacle;
     private InteriorObject? _parent;
-    private (Vector3 Position, Quaternion Rotation)? _validPose;        // the last pose in which nothing stood in the way of the piece
+    private (Vector3 Position, Quaternion Rotation)? _validPose;        // the pose to which the piece goes back if the player sets it down where it may not stand
     private Vector3 _previousPosition;
 
     public event Action<ITriggerTarget>? Disabled;
@@ -25,7 +25,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public bool IsCarpet => _isCarpet;
     public bool IsSelected { get; private set; }
 
-    /// <summary>Whether the piece may not stand here.</summary>
+    /// <summary>Whether the piece may not stand where it is now.</summary>
     public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
     public bool HasValidPosition => _validPose is not null;
@@ -58,7 +58,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
         UpdateCollisions(IsRefused);
     }
 
-    /// <summary>Takes the piece into the hand, or sets it down. Where it may not stand, it goes back to its last good place.</summary>
+    /// <summary>Takes the piece into the hand, or sets it down. Where the piece may not stand, it goes back to its earlier place.</summary>
     public void Select(bool value)
     {
         if (value && !IsSelected)
@@ -87,7 +87,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
             attached.ValidatePosition();
     }
 
-    /// <summary>Gives the piece back to the factory. What stands on it stays.</summary>
+    /// <summary>Gives the piece back to the factory. What stands on the piece stays in the room.</summary>
     public override void Destroy()
     {
         while (_attachments.Count > 0)

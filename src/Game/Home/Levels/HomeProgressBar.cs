@@ -71,7 +71,7 @@ public sealed class HomeProgressBar : ExperienceBar
         if (!isFirst || _chest is not { } chest)
             return;
         chest.LocalScale = Vector3.Zero;
-        // The chest has a tween of its own, because the next gain ends the tweens of the bar.
+        // The picture of the chest has a tween of its own, because the next gain ends the tweens of the bar.
         World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(chest);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Shows the room open or locked, as the level of the home demands.</summary>
+    /// <summary>Shows the room open or locked.</summary>
     public void UpdateState()
     {
         var isAvailable = Save.IsRoomAvailable(_type);

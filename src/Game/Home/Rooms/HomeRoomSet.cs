@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The rooms of the hero's home. The island has none.</summary>
+/// <summary>The rooms of the hero's home. On an island the instance is null.</summary>
 public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 {
     private const float WalkDistance = 3;                   // metres that the hero walks into the home by himself
@@ -96,11 +96,11 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Takes a piece out of its room. The player keeps it.</summary>
     public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
 
-    /// <summary>Writes all rooms into the save, a moment later.</summary>
-    /// <param name="fixPositions">Whether pieces that have found no free place are taken out first.</param>
+    /// <summary>Writes all rooms into the save.</summary>
+    /// <param name="fixPositions">Whether pieces that have found no free place are taken out first. The rooms are then saved a moment later.</param>
     public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
 
-    /// <summary>Writes all rooms into the save at once, as they are.</summary>
+    /// <summary>Writes all rooms into the save at once, without taking anything out.</summary>
     public void NoteInteriorObjects()
     {
         foreach (var room in _homeRooms)

@@ -8,7 +8,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private const float LongWalk = 6;                       // seconds of walking, after which the camera no longer flies to the place
 
     [Authored] private bool _showArrow = true;
-    [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
+    [Authored] private Vector3? _arrowOffset;               // from the mission's goal to the tip of the arrow; if null, the arrow hangs right over the goal
     [Authored] private float _additionalDelayTime;          // seconds
     [Authored] private float _additionalFocusTime;          // seconds
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
@@ -18,7 +18,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Func<Transform?, Transform?>? _target;
     private bool _leadsNowhere;
     private float _walked;                                  // seconds that the player has walked before the camera could show the place
-    private Transform? _farShore;                           // the place of the mission, if a bridge was missing on the way when the arrow last led there
+    private Transform? _farShore;                           // the mission's goal, if the last arrow to that goal led to a missing bridge first
 
     /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
     public bool IsActive { get; private set; }
@@ -26,21 +26,21 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Whether the camera is still to show the place, or shows it just now.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
-    /// <summary>Whether there is anything to show here.</summary>
+    /// <summary>Whether the mission has a place to show.</summary>
     public bool HasPlace => _mark.HasArrow || Detour.IsAlive() || _cameraFocus.IsAlive();
 
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 
     /// <summary>The bridge that the player must build to get to the mission's place.</summary>
-    /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
+    /// <param name="present">The bridge to which the hero is led now; null for the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
 
     private bool WasSeen => MissionsManager.Instance is not { } missions || missions.SeenPlaces.Contains(Place);
     private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
 
-    /// <param name="cameraFocus">The place of the mission's link.</param>
+    /// <param name="cameraFocus">The place of the mission's <see cref="IslandMissionLink"/>.</param>
     /// <param name="target">Finds the place to show, given the place of the link. The answer may change.</param>
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
@@ -156,7 +156,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             Show(_mark.Target, null, null, useDelay: true);
     }
 
-    /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
+    /// <param name="isFirst">Whether the camera is about to fly to the target. The arrow to a hidden site then waits for the camera.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
         _mark.Show(target, target == _cameraFocus ? _arrowOffset : null, isFirst);

@@ -20,7 +20,7 @@ public sealed class HintCompass : Component
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres; if the hero has to go farther aside around a thing, the compass shows him its corner
     private const float PlainAside = 2.5f;                  // metres; replaces StepAside on a plain way, see FindNext
-    private const float PlainLookahead = 15;                // metres; replaces Lookahead there
+    private const float PlainLookahead = 15;                // metres; replaces Lookahead on a plain way
     private const float PlainLength = 1.75f;                // times the straight line: a longer way needs guidance, even in sight of the goal
     private const float OnStone = 1;                        // metres from the middle of a tide stone; a hero so near needs no compass
 
@@ -174,10 +174,11 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>The place on the way to which the compass points. On a plain way it leaves out more corners.</summary>
+    /// <summary>Finds the place on the hero's way at which the compass points. On a plain way the compass leaves out more corners.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
+        // A plain way is short, or leads without a long detour to a goal in sight.
         var isPlain = IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < PlainLength * Vector3.Distance(here, goal));
         return isPlain ? guide.FindNext(goal, PlainLookahead, PlainAside) : guide.FindNext(goal, Lookahead, StepAside);
     }
@@ -202,7 +203,7 @@ public sealed class HintCompass : Component
         if (!Helpers.WorldToScreenPoint(stone ?? arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
-        // Measured from the hero's feet: from the middle of the screen, a near corner may lie elsewhere.
+        // A near corner may lie in another direction from the hero's feet than from the middle of the screen.
         var from = next != arrow.Goal && Helpers.WorldToScreenPoint(here, _screen, out var feet) ? feet : _screen.Rect.Center;
         return Vectors.Direction(ahead - from);
     }
