@@ -28,7 +28,7 @@ public sealed partial class Airspace
             _pressedButtonTick = _tick;
     }
 
-    /// <summary>Notes a button over a place at which the hero may stand.</summary>
+    /// <summary>Notes a hovering button, which may turn out to be the nearest to the hero.</summary>
     /// <param name="anchor">The place in the level to which the button belongs.</param>
     /// <param name="isPressed">Whether the button can be pressed; if not, it is only to be read.</param>
     public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
@@ -76,7 +76,7 @@ public sealed partial class Airspace
         return side * float.PositiveInfinity;
     }
 
-    /// <param name="isAside">Whether the button has gone aside. There it must not cover the hero; at its own place it rises over his head by itself.</param>
+    /// <param name="isAside">Whether the button has gone aside. Only then is the hero an obstacle: at its own place the button rises over his head.</param>
     private Rect? FindObstacle(AirPlace button, in Rect place, bool isAside)
     {
         if (HudPatch.FindAt(place) is { } patch)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Keeps things that float over the island, such as cards and signs, from lying on each other.</summary>
 public sealed partial class Airspace
 {
-    private const float Below = 0.8f;                       // metres below the hero's feet, where his health bar lies
+    private const float Below = 0.8f;                       // metres below the hero's feet: room for his health bar
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
     private const float GoalReach = 1;                      // metres; a site so near to the arrow's goal is the one to which the arrow points
@@ -25,7 +25,7 @@ public sealed partial class Airspace
         }
     }
 
-    /// <summary>The site whose price is shown.</summary>
+    /// <summary>The site whose price the player should see now.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
@@ -93,7 +93,7 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether nothing more important lies on the place.</summary>
+    /// <summary>Whether a thing can be shown at this place. Otherwise it has to give way to the hero or to another thing.</summary>
     /// <param name="besideHero">Whether the place may cover the hero.</param>
     public bool HasRoom(AirPlace place, bool besideHero = false)
     {

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a hovering button rise over the hero's head where it would lie on him.</summary>
+/// <summary>Lets a hovering button or popup rise over the hero's head, so that it does not cover him.</summary>
 public struct Headroom
 {
-    private const float Gap = 30;                           // units between the button and the hero: room for the name of a key
-    private const float Hold = 12;                          // units by which the gap to the side must be wider before the button comes down
+    private const float Gap = 30;                           // units between the widget and the hero: room for the name of a key
+    private const float Hold = 12;                          // units by which the gap beside the hero must be wider before a risen widget comes down
     private const float RiseTime = 0.2f;                    // seconds
 
-    private float _share;                                   // how far the button has risen on its way over the hero's head, from 0 to 1
+    private float _share;                                   // how far the widget has risen on its way over the hero's head, from 0 to 1
 
-    /// <summary>Where the button stands now.</summary>
-    /// <param name="place">Where the button belongs, in the units of the screen.</param>
-    /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there.</param>
+    /// <summary>The widget's place, raised as far as the widget has risen by now.</summary>
+    /// <param name="place">Where the widget belongs, in the units of the screen.</param>
+    /// <param name="face">The widget's room around that place.</param>
+    /// <param name="isSeen">Whether the player sees the widget, so that it has to glide and not jump.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, bool isSeen)
     {
         var (air, camera) = (Airspace.Current, UICamera.Instance?.Camera);

@@ -19,7 +19,7 @@ public struct Sideroom
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>
     /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there.</param>
+    /// <param name="isSeen">Whether the player sees the button, so that it has to glide and not jump.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, AirPlace button, bool isSeen)
     {
         var canvas = screen.GetComponentInParent<Canvas>(includeInactive: true)!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets parts of the interface come and go, mostly also while the game is paused.</summary>
+/// <summary>Lets parts of the interface come and go. They do so even while the game is paused, unless a method says otherwise.</summary>
 public static class UIAnimationExtensions
 {
     private const float GrowTime = 0.2f;
@@ -53,9 +53,9 @@ public static class UIAnimationExtensions
         });
     }
 
-    /// <summary>Lets a part swell, shrink and return to its size. This stands still while the game is paused.</summary>
+    /// <summary>Lets a part change to <paramref name="maxScale"/>, then to <paramref name="minScale"/>, and back to its size. Without SetUnscaled the part waits while the game is paused.</summary>
     /// <param name="delay">Seconds before each round.</param>
-    /// <param name="time">Seconds to the largest size, and as many again to the smallest.</param>
+    /// <param name="time">Seconds to the first scale, and as many again to the second.</param>
     /// <param name="callBack">Called after each round.</param>
     public static Sequence LightBounce(this Transform transform, int times, float maxScale, float minScale, float delay, float time, Action? callBack = null)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar that fills up to a target value, with a counter such as "12 / 40".</summary>
+/// <summary>A bar that fills up. It can have a counter such as "12 / 40".</summary>
 public sealed class UIProgressBar : Component
 {
     private const float FillTime = 0.3f;
@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>How much of the bar is filled, from 0 to 1; null to show the value.</summary>
+    /// <summary>What the fill shows instead of the value, from 0 to 1.</summary>
     public float? Share
     {
         get;

@@ -14,7 +14,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
 
     public abstract bool IsFree { get; }
 
-    /// <summary>Whether a click does anything at all.</summary>
+    /// <summary>If false, a click does nothing.</summary>
     protected abstract bool CanBeBought { get; }
 
     protected override void OnEnabled() => Button?.OnClick += OnClick;

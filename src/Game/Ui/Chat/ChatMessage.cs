@@ -75,7 +75,7 @@ public sealed class ChatMessage : Component
         }
     }
 
-    /// <summary>Lets the text take the largest size at which none of its lines is broken.</summary>
+    /// <summary>Shrinks the text until its longest line fits, but not below the smallest size.</summary>
     public void FitText()
     {
         FontSize = _maxFontSize;
@@ -91,7 +91,7 @@ public sealed class ChatMessage : Component
 
     protected override void OnCreated() => _maxFontSize = FontSize;
 
-    // The largest font size at which the text fits into the width. The text must have its largest size when this is called.
+    // Works only while the text has its largest size.
     private float CalculateFontSize(float maxWidth)
     {
         var width = _text.Measure(Text).X;

@@ -6,7 +6,7 @@ public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
     private const float BadgeMargin = 4;                // units more around a badge, or the round corner of the frame would cut it
-    private const float Sliver = 30;                    // units; a large widget has no frame while less than this is in sight
+    private const float Sliver = 30;                    // units of a large widget that must be in sight, or it has no frame
     private const float Pull = 0.4f;                    // share of the remaining way that the frame moves in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // units from one line to the next
@@ -14,7 +14,7 @@ public sealed partial class FocusFrame
 
     [Authored] private List<BoxOutline> _lines = [];    // the outermost line first
 
-    // Runs after everything else has moved, so that the frame stays on its widget.
+    // Runs when most widgets have moved, so that the frame stays on its widget.
     protected override void OnLateUpdate()
     {
         if (_frame is null)
@@ -33,7 +33,7 @@ public sealed partial class FocusFrame
         _frame.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The place of a widget and of the badges over its edge, through which the frame would cut otherwise.</summary>
+    /// <summary>The place of a widget together with the badges over its edge, so that the frame does not cut through them.</summary>
     private Rect WithBadges(Component widget)
     {
         var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));

@@ -55,7 +55,7 @@ internal sealed class FocusKeys
     /// <summary>Whether the last press was at least the third in quick succession.</summary>
     public bool IsHammering => _presses >= FewestPresses;
 
-    /// <summary>Whether no key holds a button down.</summary>
+    /// <summary>Whether no key that presses buttons is held down.</summary>
     public bool IsReleased
     {
         get

@@ -17,7 +17,7 @@ public sealed partial class GameHudManager : HudManager
     /// <inheritdoc cref="HudManager.Instance"/>
     public static new GameHudManager Instance => (HudManager.Instance as GameHudManager)!;
 
-    /// <summary>Writes great news across the screen.</summary>
+    /// <summary>Writes headlines across the screen.</summary>
     public Announcer Announcer => _announcer;
 
     /// <summary>The bar with the experience of the islands, if the HUD has one.</summary>
@@ -35,7 +35,7 @@ public sealed partial class GameHudManager : HudManager
         }
     }
 
-    /// <summary>Whether the settings button opens the settings or, in a running level, the pause.</summary>
+    /// <summary>Whether the HUD shows the settings button or, in a running level, the pause button.</summary>
     public SettingsScreen.Mode SettingsButtonMode
     {
         get => _settingsButtonMode;
@@ -59,7 +59,7 @@ public sealed partial class GameHudManager : HudManager
         _purse.Alpha = hidePurse ? 0 : 1;
     }
 
-    /// <param name="time">Seconds of the game; 0 changes it at once.</param>
+    /// <param name="time">Seconds of the fading; 0 changes the group at once.</param>
     public void ShowGameGroup(bool show, float time = 0) => ShowGameGroup(show ? 1f : 0, time);
 
     /// <inheritdoc cref="ShowGameGroup(bool, float)"/>

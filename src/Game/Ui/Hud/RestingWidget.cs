@@ -22,7 +22,7 @@ public sealed class RestingWidget : Component
     private double _awakeUntil;
     private float _share;
 
-    /// <summary>Shows the widget for a while although its text has not changed.</summary>
+    /// <summary>Shows the widget for a while, even if its text has not changed.</summary>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shade with a hole in it. The sprite, which is clear in the middle, gives the hole its soft edge. The hole stops touches like the rest of the shade.</summary>
+/// <summary>A shade with a hole in it. The sprite, which is clear in the middle, gives the hole its soft edge. Only an <see cref="IPointerFilter"/> lets touches through the hole.</summary>
 public sealed class RectHoleImage : BaseSpriteImage
 {
     private Rect _rect;

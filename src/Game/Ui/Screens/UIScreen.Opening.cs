@@ -35,7 +35,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult>
         else
             Load();
 
-        // An exception in here reaches the log, or the test, with the next tick.
+        // An exception from Load is logged in the next tick, or fails the test.
         async void Load()
         {
             try

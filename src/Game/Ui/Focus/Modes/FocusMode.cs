@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What keys do now, in one mode at a time. Mostly they do this:
+/// What the keys do while the mode lasts. In short:
 /// <code>
 ///               Arrows: Go            Space: Press              Tab: Next             Backspace: Back
 /// HeroMode      the hero walks        the main button           to AroundMode         nothing

@@ -10,12 +10,12 @@ internal class PageMode : FocusMode
 
     private readonly double _start;
     private readonly bool _isSudden;
-    private bool _isStillSteering;                      // the hero, not the frame
+    private bool _isStillSteering;                      // the player still steers the hero, not the frame
     private FocusWish _due;                             // a key that was pressed while the page was still opening
-    private double _seenAt;                             // when the first button of the page came into sight
+    private double _seenAt;                             // since when the page has had a button to press
     private bool _isHasty;                              // the player hammers on a key while the page is new, so he does not mean to buy
 
-    /// <param name="isSudden">Whether nothing was open before the page, so that it may have come by itself.</param>
+    /// <param name="isSudden">Whether the page may have come by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isStillSteering) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
 
     /// <summary>Goes on in the same page, which the player has seen by now.</summary>
