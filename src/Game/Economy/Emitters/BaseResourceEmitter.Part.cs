@@ -16,7 +16,7 @@ public abstract partial class BaseResourceEmitter
         [Authored] private List<RigidBody> _rigidbodies = [];
         [Authored(IsMain = true)] private SceneObject? _object;
         [Authored] private bool _scaledObjectActivation;    // grows instead of being there at once
-        [Authored] private bool _usePartSpawnPosition;      // the goods jump out of this part, not out of the middle of the tree or rock
+        [Authored] private bool _usePartSpawnPosition;      // the goods jump out where this part is, not at the foot of the tree or rock
         [Authored] private bool _useOffset;
         [Authored] private Vector3 _offset;
 
@@ -58,7 +58,7 @@ public abstract partial class BaseResourceEmitter
             SetObjectActive(true);
         }
 
-        /// <param name="isStruck">Whether a blow has broken the part, so that splinters fly.</param>
+        /// <param name="isStruck">Whether the splinters fly off.</param>
         public void Break(bool isStruck)
         {
             PartState = State.Broken;
@@ -96,7 +96,7 @@ public abstract partial class BaseResourceEmitter
         private void PutBack(RigidBody splinter, (Vector3 Position, Quaternion Rotation) pose)
         {
             var place = splinter.Transform;
-            // The splinters of a tree that sinks break off just over the ground.
+            // A tree is struck near the ground, so its splinters fly off there.
             place.LocalPosition = _motionRoot is null ? pose.Position : pose.Position with { Y = 0 };
             place.LocalRotation = pose.Rotation;
             place.LocalScale = Vector3.One;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tree, rock, bush or the like, which gives goods under the blows of a tool. Its parts break off one by one.</summary>
+/// <summary>A tree, rock, bush or the like, which breaks under blows. Most give goods.</summary>
 public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IBuildingStages
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part. Most blows take that much.</summary>
+    /// <summary>The health that a usual blow takes. Most parts have as much.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
@@ -15,12 +15,12 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private const float StepDistance = 2;                                       // metres to the middle of a tree; there the hero stops to strike it
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed
-    [Authored] private float _customCollectorAngle = -1;                        // degrees that a collector may look past the tree; if not above 0, the settings decide
-    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect at each part that breaks
+    [Authored] private float _customCollectorAngle = -1;                        // degrees at most between the tree and where the collector looks; if not above 0, the settings decide
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect where a blow breaks something off
     [Authored] private CharacterAction _characterAction;
-    [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
+    [Authored] private bool _singleActivePart;                                  // of the unbroken parts, only the last is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first
-    [Authored] private Transform? _partsMotionRoot;                             // sinks after each blow
+    [Authored] private Transform? _partsMotionRoot;                             // holds the parts, and can sink with them
     [Authored] private float _sinkDepth = 1;                                    // metres that the parts sink with a blow
     [Authored] private Transform? _scaleRoot;                                   // shrinks away and grows back
     [Authored] private NavObstacle? _obstacle;
@@ -37,7 +37,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private string _meshIdPrefix = "";
     [Authored] private RuntimeMeshCombiner? _partsMeshCombiner;
     [Authored] private bool _dontRevive;
-    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the field that must be paid before it grows
+    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the pad where the player pays for this crop
     [Authored] private bool _forceGrowOnEnableForPurchase;
     [Authored] private bool _fullGrowOnPurchase;
     [Authored] private bool _disableSelfRevive;                                 // does not grow back by itself
@@ -49,7 +49,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private bool _isPlanted = true;
     private string? _staticObjectId;
 
-    /// <summary>Raised with each blow that counts.</summary>
+    /// <summary>Raised at the start of each blow that the emitter takes.</summary>
     public event Action<BaseResourceEmitter>? ResourceCollected;
 
     /// <summary>Raised when a blow has emptied the emitter.</summary>
@@ -100,10 +100,10 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
 
-    /// <summary>How many pieces of goods the collector's tool knocks loose until the emitter is empty.</summary>
+    /// <summary>About how many units of goods the emitter still gives to the collector's tool.</summary>
     public int CountLeft(ResourceCollector collector) => (int)MathF.Ceiling(_health / PartHealth) * collector.GetPower(_upgradeType);
 
-    /// <summary>Whether the collector can strike the emitter as he stands.</summary>
+    /// <summary>Whether the collector can reach the emitter with his tool as he stands.</summary>
     public bool IsAvailable(ResourceCollector? collector)
     {
         if (collector is null || !IsInReach(collector))
@@ -113,7 +113,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             || Vectors.IsWithin(collector.Transform.Forward, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
 
-    /// <summary>Whether the collector can strike the emitter, once he turns to it.</summary>
+    /// <summary>Whether the collector can reach the emitter with his tool, once he turns to it.</summary>
     public bool IsInReach(ResourceCollector collector) =>
         !IsReviving && HasTool(collector) && (collector.HasStoppedHere || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
@@ -142,7 +142,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             part.Initialize(Transform, _partsMotionRoot);
     }
 
-    /// <param name="count">How much the collector's tool knocks loose.</param>
+    /// <param name="count">How many units of goods a usual blow with the collector's tool gives.</param>
     public abstract List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector);
 
     protected override void OnCreated()
@@ -181,7 +181,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     protected override bool IsValid(ResourceCollector target) => _isPlanted && base.IsValid(target);
 
-    // A collector without the tool begins too: no blow falls yet, but the hero may pick the tool up right here.
+    // The collector need not have the tool yet: the hero may get it while he stands here.
     protected override void OnBeginInteraction(ResourceCollector target) => target.BeginCollect(this);
 
     protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A ring that shows how soon a felled tree is back, a mine has made its next goods or a fountain heals the hero.</summary>
+/// <summary>A ring that shows how long the player still has to wait, such as until a felled tree has grown back.</summary>
 public sealed class ResourceReviveTimer : Component
 {
     private const float ComeReach = 5;                      // metres to the hero at which the ring appears
     private const float GoReach = 6.5f;                     // metres to the hero at which it goes
-    private const float Neighbourhood = 2.6f;               // metres; of rings so close together only one is seen
+    private const float Neighbourhood = 2.6f;               // metres; of rings so close together at most one is seen
     private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
-    private const float ReturnPause = 1.5f;                 // seconds; a hidden ring comes back when its place has been free for so long
+    private const float ReturnPause = 1.5f;                 // seconds; a ring that had no room comes back when its place has been free for so long
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
-    [Authored] private bool _isAwaited;                     // seen in a fight, too, since the hero may wait for a fountain
+    [Authored] private bool _isAwaited;                     // seen in a fight, too, such as the ring of a healing fountain
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);

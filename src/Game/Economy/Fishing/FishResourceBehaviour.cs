@@ -97,12 +97,12 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private void Swim(Vector3 home, Vector3 target, float height)
     {
         var (here, seconds) = (Transform.Position, World.Clock.DeltaTime);
-        // New land has risen under the fish.
+        // New land may have risen under the fish.
         if (_ground?.SurfaceAt(here.X, here.Z) > height)
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // The fish turns back before land. But it swims past the roof of a drowned house, as its home may lie behind that.
+        // The fish turns back before land. But it swims round the roof of a drowned house, as its home may lie behind the house.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)

@@ -85,7 +85,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // Fish that were here from the start stay when a swimmer leaves: his mission may ask for them.
+        // A place that has fish from the start keeps them when a swimmer leaves: his mission may ask for them.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();

@@ -29,7 +29,7 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Hands the collector a pickup, wherever it lies.</summary>
-    /// <param name="ignoreRules">Whether the collector takes the pickup even if he usually would not.</param>
+    /// <param name="ignoreRules">Whether any collector takes the pickup. If not, only a worker does, and only if he gathers its kind.</param>
     public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
     {
         if (ignoreRules || _notWasteResources && IsValidTarget(pickup))
@@ -95,7 +95,7 @@ public sealed partial class ResourceCollector
         // Another collector may have waited for the pickup, too, and have taken it.
         if (!pickup.WasCollected)
             Take(pickup);
-        // A hero without room for the goods gets them later, and need not walk up to them again.
+        // A hero who stays beside the goods gets them as soon as he has room.
         var isExplained = false;
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
@@ -147,7 +147,7 @@ public sealed partial class ResourceCollector
             goods.TakePart(amount);
         if (amount > 0)
         {
-            // Forced, as the last goods that a mission lacks may exceed the limit of the backpack.
+            // The amount may exceed the limit of the backpack, such as with the last goods that a mission lacks.
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }

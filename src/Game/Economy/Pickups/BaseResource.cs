@@ -35,7 +35,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     public virtual bool IsReadyToCollect() => _readyToCollect;
 
-    /// <summary>Allows a pickup to be taken that was made with <see cref="ResourceBehaviourType.DontCollect"/>.</summary>
+    /// <summary>Lets the pickup be taken from now on, such as the chest of a boss who has fallen.</summary>
     public void SetReadyToCollect() => _readyToCollect = true;
 
     public virtual bool DontWaste(ResourceCollector collector) => _isNeverWasted;
@@ -114,7 +114,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
 
-    /// <summary>Notes in the save how many units the player has got.</summary>
+    /// <summary>Takes so many units off the debt, if the save owes the player this pickup.</summary>
     protected virtual void Settle(int units)
     {
         if (_debt is not null)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A pickup of goods. A golden one counts five times.</summary>
 public sealed partial class Resource : BaseResource<ResourceType>
 {
-    private const float LyingTime = 10;             // seconds that most pickups lie on the ground
+    private const float LyingTime = 10;             // seconds before a pickup may vanish
     private const float CallingDistance = 40;       // metres from which goods that the hero has left lying still follow him
     private const float TouchReach = 2.8f;          // metres; goods that lie so near are in the hero's reach
     private const float StrideReach = 5.5f;         // metres from which goods that were just knocked loose fly to a hero who needs them
@@ -30,7 +30,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
-    /// <summary>Whether the player has thrown these goods away, so that the hero does not take them back in passing.</summary>
+    /// <summary>Whether the player does not want these goods, so that the hero does not take them in passing.</summary>
     public bool IsThrownAway { get; private set; }
 
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
@@ -43,7 +43,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>Takes a part of the pickup. The rest stays, as the hero has no room for it.</summary>
     public void TakePart(int amount)
     {
-        // What is left of a golden pickup is no longer golden: each piece counts once.
+        // The rest of a golden pickup is no longer golden, or it would count five times again.
         _amount = Amount - amount;
         SetGolden(false);
         Settle(amount);
@@ -104,7 +104,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Lays the pickup out. A fish does this with the pickup that it will become.</summary>
+    /// <summary>Lays the pickup out, or lets it swim as a fish.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);

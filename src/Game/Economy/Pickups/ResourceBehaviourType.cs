@@ -10,7 +10,7 @@ public enum ResourceBehaviourType
     Static = 2,
     /// <summary>Never vanishes by itself.</summary>
     DontDestroy = 4,
-    /// <summary>Cannot be taken until the code that made the pickup allows it.</summary>
+    /// <summary>Cannot be taken, such as what a beaten hero has just lost.</summary>
     DontCollect = 8,
     /// <summary>Shines and counts five times.</summary>
     Golden = 16,
@@ -19,11 +19,11 @@ public enum ResourceBehaviourType
     /// <summary>Moves by the second behaviour of its prefab, if there is one: a fish swims instead of jumping out.</summary>
     AlternativeBehavior = 64,
     DownScaled = 128,
-    /// <summary>Goes to the hero even if he has walked on, while all of it fits into his backpack.</summary>
+    /// <summary>Goes even to a hero who has walked on, if all of it fits into his backpack.</summary>
     DontWasteAvailablePlace = 256,
     /// <summary>Goods that the player has earned. The save keeps them until he has them.</summary>
     Owed = 512 | DontDestroy | DontWasteAvailablePlace,
-    /// <summary>Comes down beside the hero, even if he has shot from far away.</summary>
+    /// <summary>Comes down beside the hero, as the animal that he has shot may be far away.</summary>
     ToHero = 1024,
     /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,

@@ -14,7 +14,7 @@ public sealed partial class LivelyCard
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
     private float _aside;                                   // metres that the card stands east of its usual place
-    private float _tailHeight;                              // units from the card's edge up to its tail; negative below the card, 0 beside it
+    private float _tailHeight;                              // units that the tail stands above the card; negative below the card, 0 at its side
 
     /// <summary>How many metres east the card has to go so that it does not hide the hero; negative to the west.</summary>
     /// <param name="east">Metres that the hero stands east of the thing to which the card belongs.</param>

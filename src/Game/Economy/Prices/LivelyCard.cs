@@ -9,7 +9,7 @@ public sealed partial class LivelyCard : Component
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;                      // size and alpha of a hidden card; an alpha of 0 is left to sites that hide their price themselves
+    private const float Least = 0.01f;                      // size and alpha of a hidden card; an alpha of 0 means that the site itself hides its price
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD; nearer, the sign would look like a button
     private const float KeyRoom = 32;                       // units below a button for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds
@@ -112,7 +112,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // Most cards give way to a chest: the player has read the card, but perhaps not seen the chest.
+        // The card of a pad gives way to a chest, unless the card is a price: the player may not have seen the chest yet.
         return _site is not null || !Airspace.HasChest(room);
     }
 

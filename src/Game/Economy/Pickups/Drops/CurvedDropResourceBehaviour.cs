@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets a pickup jump out in an arc and come to rest nearby.</summary>
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 5;            // metres at most from the pickup's target to the ground on which it lands
+    private const float GroundReach = 5;            // metres around a place within which the pickup looks for ground
     private const float Beside = 0.2f;              // metres that a pickup may lie beside ground on which the hero can walk
     private const float Stride = 0.5f;              // metres between two places that are tried
 
