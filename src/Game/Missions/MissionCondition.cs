@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts how far a mission has come. The condition is initialized again in every level that the player visits meanwhile.</summary>
+/// <summary>Counts how far a mission has come. When the player enters a cave or his home, the condition is initialized again.</summary>
 public abstract partial class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
@@ -9,12 +9,12 @@ public abstract partial class MissionCondition : Component
     private bool _wasPerformed;
     private FarSite? _farSite;                              // the wanted site, while the hero is in a cave or at home
 
-    /// <summary>Raised with the new value when the mission has come further.</summary>
+    /// <summary>Raised when the value rises, with the new value.</summary>
     public event Action<int>? Progressed;
 
     public event Action? Performed;
 
-    /// <summary>Raised when the arrow belongs somewhere else.</summary>
+    /// <summary>Raised when the arrow has to look for its goal again.</summary>
     public event Action? ShouldUpdateHintArrow;
 
     public event Action? ShouldHideHintArrow;
@@ -42,13 +42,13 @@ public abstract partial class MissionCondition : Component
         }
     }
 
-    /// <summary>How much of the next step is done, from 0 to 1, such as of a half-paid site.</summary>
+    /// <summary>How much of the next step is done, from 0 to 1. For a site that is half paid, this is 0.5.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
     /// <summary>What <see cref="BegunShare"/> is made of, where that can be counted. The second number is never 0.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
-    /// <summary>Whether the mission takes the player into a cave.</summary>
+    /// <summary>Whether the player has to get through a cave for the mission.</summary>
     public virtual bool IsInCave => false;
 
     /// <summary>The site whose price the player gathers for.</summary>
@@ -57,7 +57,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>The wanted site, as far as it is known before the mission begins.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>The experience that the player still earns on the way, but gets with the reward of the mission.</summary>
+    /// <summary>The experience that the player still has to earn for the mission. He gets it with the reward.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
     /// <summary>The site to which the arrow leads, even if the card does not count its price.</summary>
@@ -113,7 +113,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the mission needs a room without rubbish.</summary>
     public virtual bool NeedsSweptRoom => false;
 
-    /// <summary>Whether the mission is done, as far as that can be said away from its island.</summary>
+    /// <summary>Whether the mission is done. Some missions know this even before they begin.</summary>
     public virtual bool IsFulfilled => WasPerformed;
 
     /// <summary>Whether the mission is under way, and watches what the player does.</summary>
@@ -134,7 +134,7 @@ public abstract partial class MissionCondition : Component
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
-        // From now on the mission decides when the handler says its text, and not the thing that is bought.
+        // The mission says this text when it is done, so its site must not say the text as well.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();
         Initialized = true;
@@ -193,7 +193,7 @@ public abstract partial class MissionCondition : Component
 
     private static Transform? GetFocus(List<LimitedResourceReceiverBase>? sites) => sites is [var first, ..] ? first.CameraTarget : null;
 
-    /// <summary>What the save still knows of a site in another level.</summary>
+    /// <summary>The price of a site in another level, and what the player has paid of it.</summary>
     private sealed record FarSite(List<GameSettings.ResourceSet> Price, ResourceStorageContainer Paid)
     {
         public int GetLeftAmount(ResourceType type) => Price.Find(part => part.Type == type) is { } part ? part.Count - Paid.GetResource(type) : 0;

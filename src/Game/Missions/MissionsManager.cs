@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Leads the player along the missions of an island, one at a time, even while he is in a cave or at home.</summary>
 public sealed partial class MissionsManager : Singleton<MissionsManager>
 {
-    /// <summary>The folder of templates for missions whose ids say what they ask for. These ids begin with the name of the folder.</summary>
+    /// <summary>The first word of ids such as "Dynamic-CollectResource-Wood-20". The templates of these missions lie in a folder with the same name.</summary>
     public const string Dynamic = "Dynamic";
 
     private readonly List<Mission> _missions = [];
@@ -63,7 +63,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
-    /// <summary>To be called when the player sets out, before the game is saved with his new place. He may never come back for a reward that he has left on the card.</summary>
+    /// <summary>Gives a player who leaves the island the rewards that wait on the card, as he may never return. Call this before the game is saved with his new place.</summary>
     public void SendLeftRewards()
     {
         if (GameSaveData.Current.LastIslandLocation == _island || CurrentMission is not { Condition.IsFulfilled: true })
@@ -78,7 +78,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         CalculateIslandProgress();
     }
 
-    /// <summary>Called when the player leaves the level, while it is still loaded.</summary>
+    /// <summary>Ends what the missions do in the level.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
     public void StartMissionShow()

@@ -8,7 +8,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
-    private const float Retreat = 0.1f;                 // share of the way to the middle of the screen; the popup moves in such steps until it covers nothing of the HUD
+    private const float Retreat = 0.1f;                 // length of a step away from the HUD, as a share of the way to the middle of the screen
 
     private static readonly Vector3 HandOffset = new(30, -30, 0);
 
@@ -47,7 +47,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     public void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>May let a hand point at the button, until the player has once used such a button.</summary>
+    /// <summary>May let a hand point at the button, to show a new player what to press.</summary>
     public void ShowTipTutorial()
     {
         if (GameSaveData.Current.IsResourceTipTutorialWasShown || FocusFrame.IsKeyboardInUse || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)

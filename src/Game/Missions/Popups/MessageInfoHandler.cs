@@ -54,10 +54,10 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             _reading = StartRoutine(HideWhenTaken(giver, end));
     }
 
-    /// <summary>Called when the player has read a popup that goes by itself.</summary>
+    /// <summary>Called when the player has read a popup that closes by itself.</summary>
     protected virtual void OnRead() { }
 
-    /// <param name="time">Seconds until the popup goes by itself; without them it stays.</param>
+    /// <param name="time">Seconds after which the popup closes by itself; null for a popup that stays until <see cref="HideMessage"/>.</param>
     private void Show(MessageInfoType type, MessageInfoData? data, float? time)
     {
         if (_message is not null || !SceneObject.IsActiveInHierarchy)

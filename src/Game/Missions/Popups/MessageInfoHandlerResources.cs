@@ -69,7 +69,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             ShowTip(_resourceType);
     }
 
-    /// <summary>Shows a tip to a player who stays here, as he may have paid all that he had meanwhile.</summary>
+    /// <summary>Shows a tip later, if the player stays at the site and only then needs one.</summary>
     private IEnumerator<Wait> WaitRoutine()
     {
         while (true)
@@ -79,7 +79,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
                 yield break;
             if (IsTelling || !CanTell || World.Clock.Time < _paidAt + Intent.Waiting)
                 continue;
-            // The tips for scrolls and gold open a whole screen. They come only when the player has just arrived.
+            // This routine gives no tips for scrolls and gold, as these open a whole screen.
             if (GetResourceTypeForTip() is not (ResourceType.None or ResourceType.Scroll or ResourceType.Gold) and var type)
             {
                 _resourceType = type;
@@ -88,7 +88,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         }
     }
 
-    // If the site has just got all that it lacked of these goods, the tip that the player has none was wrong: they were still flying to him.
+    // Once the site has all of these goods, the tip for them no longer holds. Another tip may take its place.
     private void OnReceived(ResourceType type)
     {
         _paidAt = World.Clock.Time;
@@ -120,7 +120,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             if (TipShouldBeShown(type))
                 return type;
         }
-        // There are also tips for goods of this island: they may still be new to the player.
+        // Goods of this island get a tip too, as the player may not know yet where to find them.
         return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && !IsInSight(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
 

@@ -46,14 +46,14 @@ public static partial class AD
         Now.Subscribes.Remove(subscription);
     }
 
-    /// <param name="handler">Gets the name of each video that is ready when a button asks.</param>
+    /// <param name="handler">Called whenever a button asks for a video that is ready. Gets the name of the video.</param>
     /// <param name="multi">Whether a handler that is registered twice is called twice.</param>
     public static void RegEventVideoReady(Action<string>? handler, bool multi = false) => Register(Now.EventVideReady, handler, multi);
 
     /// <summary>As <see cref="RegEventVideoReady"/>, for videos that were watched.</summary>
     public static void RegEventVideoPlayed(Action<string>? handler, bool multi = false) => Register(Now.EventVideoPlayed, handler, multi);
 
-    /// <summary>As <see cref="RegEventVideoReady"/>, for videos that were left.</summary>
+    /// <summary>As <see cref="RegEventVideoReady"/>, for videos that were not watched to the end.</summary>
     public static void RegEventVideoFailed(Action<string>? handler, bool multi = false) => Register(Now.EventVideoFailed, handler, multi);
 
     public static void UnRegEventVideoReady(Action<string> handler) => Now.EventVideReady.Remove(handler);

@@ -30,7 +30,7 @@ public static partial class AD
             Manager.OpenAd(adName, AdKind.Video, (result, parameters) => Finish(request, result, parameters));
     }
 
-    /// <inheritdoc cref="OpenVideo(string, Action{bool}, Action, Action, Action)"/>
+    /// <summary>As the other <c>OpenVideo</c>, for callers who need not know whether the player may watch another video.</summary>
     public static void OpenVideo(string adName, Action onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null) =>
         OpenVideo(adName, _ => onPlayed(), onFailed, onNotReady, onCompleted);
 

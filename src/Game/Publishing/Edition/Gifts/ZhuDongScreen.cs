@@ -104,9 +104,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>
-    /// Chooses goods that the player knows and has room for, even ten times as many. If there are none, he gets coins, the first in the list.
-    /// </summary>
+    /// <summary>Chooses a gift that the player knows and has room for, even ten times over. If none fits, he gets the first of the list: coins.</summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

@@ -40,7 +40,7 @@ public sealed partial class GameCtrl
         return isKnown;
     }
 
-    /// <summary>Asks for the time until an address has answered, once in a run.</summary>
+    /// <summary>Asks the web again and again, until the time is known. Only the first call in a run has an effect.</summary>
     public void GetDateTimeFromNet()
     {
         if (hasStartDetectDateTime)
@@ -50,7 +50,7 @@ public sealed partial class GameCtrl
         StartRoutine(AskForTime());
     }
 
-    /// <summary>Takes the time from the first page that has one.</summary>
+    /// <summary>Takes the time from the first web page that tells the time.</summary>
     public void onWebResponse(WebPage page)
     {
         if (hasDetectDateTime || !page.Url.StartsWith("http", StringComparison.OrdinalIgnoreCase) || page.Date is not { } date)

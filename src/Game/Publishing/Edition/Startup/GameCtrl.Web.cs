@@ -3,7 +3,7 @@ namespace Tidemark.Game.Edition;
 // Loads pictures, objects from content, and pages of the web.
 public sealed partial class GameCtrl
 {
-    /// <summary>Passes on a PNG picture that came with the game, or null if there is no such file.</summary>
+    /// <summary>Passes on a PNG picture that came with the game; null if it cannot be loaded.</summary>
     public void LoadStreamingAsset(string assetPath, Action<Texture?>? callback)
     {
         if (string.IsNullOrWhiteSpace(assetPath))

@@ -79,7 +79,7 @@ public static class GameTest
     /// <summary>Deletes the player's save, preferences and event log, then ends the game. His ID for cloud saves stays.</summary>
     public static void ResetGameData()
     {
-        // This comes first, or the game would write its save once more when it ends.
+        // This also stops the saving, or the game would write its save once more when it ends.
         LoomGameSaveData.DeleteAndCloseApplication();
         World.Current.Files.Delete(GameEventLog.FileName);
         World.Current.Preferences.DeleteAll();

@@ -10,13 +10,13 @@ public interface IZephkitAnalytics
     void TrackLevelCompleted(string tag, int level, int score);
     void TrackLevelFailed(int level, int score);
 
-    /// <summary>A chunk is a stage of a level.</summary>
+    /// <summary>A chunk is a stage of a mission, which the kit calls a level.</summary>
     void TrackChunkStarted(string name, int number);
 
     void TrackChunkCompleted();
     void TrackChunkFailed();
 
-    /// <summary>Reports that the player comes to a level other than the main island.</summary>
+    /// <summary>Reports that the player comes to a place other than the main island, such as a cave.</summary>
     void TrackLevelExtraStarted(string tag);
 
     void TrackLevelExtraCompleted(string tag, int score);
