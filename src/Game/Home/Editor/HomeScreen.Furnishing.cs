@@ -57,6 +57,8 @@ public sealed partial class HomeScreen
             ShowVfx(standing);
             _interiorDragController.RemoveSelection();
             home.RemoveInteriorObject(standing);
+            // Something may have stood on it.
+            home.FixInteriorObjectPositions();
             return;
         }
         if (home.AddInteriorObject(id) is not { } piece)
