@@ -17,7 +17,7 @@ public sealed class IslandMissionLink : Component
     public bool LockInteractableObjects => _lockInteractableObjects;
     public MessageHandler? MessageHandler => _messageHandler ??= GetComponent<MessageHandler>();
 
-    /// <summary>Prepares the level, before the mission starts.</summary>
+    /// <summary>Called when the player comes to the level.</summary>
     public void SetUp(bool wasCompleted)
     {
         SetPreviewObjectsVisibility(!wasCompleted);

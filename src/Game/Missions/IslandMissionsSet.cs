@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lists what there is on an island, such as sites, trees and mills.</summary>
+/// <summary>Lists what there is in a level, such as sites, trees and mills.</summary>
 public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 {
     [Authored] private List<LimitedResourceReceiverBase> _resourceReceivers = [];

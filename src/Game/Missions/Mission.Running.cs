@@ -5,17 +5,17 @@ public sealed partial class Mission
 {
     private const float MessageDelay = 0.2f;                // seconds
     private const float RewardDelay = 0.4f;                 // seconds
-    private const float KnownRewardDelay = 1.9f;            // seconds, if the mission was done before it began: the player first reads what it asked for
+    private const float KnownRewardDelay = 1.9f;            // seconds, if the mission was done before the card showed it: the player first reads the card
     private const float IntroductionTime = 120;             // seconds for which the things that a mission has brought count as new
 
     private GameSession? _session;
     private double _start;
     private float _rewardDelay;
 
-    /// <summary>Whether the mission has just brought something new to use, such as a site.</summary>
+    /// <summary>Whether the mission's things in this level, such as a site, still count as new.</summary>
     public bool IsIntroducing => _link is { HasInteractableObjects: true } && Condition is { WasPerformed: false } && World.Clock.Time < _start + IntroductionTime;
 
-    /// <summary>Called when the mission begins, and again in every level that the player visits meanwhile.</summary>
+    /// <summary>Called when the mission begins, and again whenever the player comes to a level where the mission goes on.</summary>
     public void StartMission()
     {
         if (Condition is not { } condition)
@@ -164,7 +164,7 @@ public sealed partial class Mission
         save.XP += reward;
     }
 
-    /// <summary>Writes the whole reward into the save as the player's own, before the mission counts as done.</summary>
+    /// <summary>Notes the whole reward in the save as earned, so that no crash can take it.</summary>
     private Debt PromiseReward(out int reward)
     {
         // The reward is the experience that was held back for the mission, or the usual one if that is more.

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One of the missions of an island. Its <see cref="MissionCondition"/> says when it is done.</summary>
 public sealed partial class Mission : Component
 {
-    // Missions that other features ask for by name.
+    // The ids of missions on which other features depend.
     public const string PurchaseFishingRod = "PurchaseFishingRod";
     public const string PurchaseSwimmingTool = "PurchaseSwimmingTool";
     public const string CollectTridentTool = "DI_46_CollectTridentTool";
@@ -27,10 +27,10 @@ public sealed partial class Mission : Component
     private IslandMissionLink? _link;
     private int _index;
 
-    /// <summary>Raised when the player has done the mission; the reward waits on the task card.</summary>
+    /// <summary>Raised when the mission is done, and the player has not taken the reward yet.</summary>
     public event Action<Mission>? Performed;
 
-    /// <summary>Raised when the reward was taken.</summary>
+    /// <summary>Raised when the player has got the reward.</summary>
     public event Action<Mission>? Completed;
 
     public string Id { get => SceneObject.Name; set => SceneObject.Name = value; }
@@ -96,7 +96,7 @@ public sealed partial class Mission : Component
         Condition?.DeInitialize();
     }
 
-    /// <summary>Gives the reward to a player who sails away and has left it on the card.</summary>
+    /// <summary>Gives the reward to a player who sails away without taking it.</summary>
     public void SendReward()
     {
         LeaveSession();
@@ -113,7 +113,7 @@ public sealed partial class Mission : Component
         ? site.ResourceSets.Select(part => (part.Type, site.IsFull ? 0 : site.GetLeftAmount(part.Type)))
         : Condition?.WantedGoods.Select(part => (part.Type, Condition.GetPrice(part.Type))) ?? [];
 
-    /// <summary>What the player shall gather for the mission. None if only goods count that he gathers after its start.</summary>
+    /// <summary>The goods that the player can gather before the mission begins; null if the mission does not count them.</summary>
     public (ResourceType Type, int Count)? Gathering => !_ignorePreviousReachedTarget && Condition is CollectResourceMissionCondition goods
         ? (goods.ResourceType, GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0 ? target : goods.TargetValue) : null;
 

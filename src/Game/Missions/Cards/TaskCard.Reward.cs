@@ -6,7 +6,7 @@ public sealed partial class TaskCard
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
     private const float ClaimTime = 0.6f;                   // seconds for which the player watches his reward
-    private const float Memory = 5;                         // seconds; a click so shortly before the reward is shown already takes the reward
+    private const float Memory = 5;                         // seconds for which the card remembers that the player has asked for the reward
 
     [Authored] private LocalizedTextModule _done = null!;
 
@@ -19,8 +19,8 @@ public sealed partial class TaskCard
     /// <summary>Called when the mission is done: from now on a click on the card asks for the reward.</summary>
     public void AwaitReward() => _isAwaited = true;
 
-    /// <summary>Turns the card over to the reward, once no celebration keeps the player's eye.</summary>
-    /// <param name="delay">Seconds for which the player still sees the task.</param>
+    /// <summary>Turns the card over to the reward, but not during a celebration.</summary>
+    /// <param name="delay">The least number of seconds before the card turns.</param>
     public void MakePerformed(float delay)
     {
         IsPerformed = _isAwaited = true;

@@ -49,16 +49,16 @@ public sealed partial class TaskCard : Component
     public int TargetValue => _task.TargetValue;
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Whether the mission is done and its reward waits.</summary>
+    /// <summary>Whether the reward waits on the card.</summary>
     public bool IsPerformed { get; private set; }
 
     /// <summary>Whether the reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
-    /// <summary>Whether a touch of the card shows the player where to go or what to do.</summary>
+    /// <summary>Whether the card can show the player where to go, or how to make room in the backpack.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    /// <summary>Fills the card with another mission, but does not show the card yet.</summary>
+    /// <summary>Fills the card, but does not show it yet.</summary>
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
@@ -148,7 +148,7 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
-        // The mission is done, so the player means the reward. An arrow to the mission's place would never go away again.
+        // The mission is done, so the player means the reward. An arrow to the mission's place would stay even after the reward.
         if (_isAwaited)
         {
             _askedAt = World.Clock.Time;

@@ -51,7 +51,7 @@ internal static class TaskCardMotion
         card.World.Tweens.Kill(card.Transform);
     }
 
-    /// <summary>Lets a hand point at the first finished task since the game was started, unless the player has a keyboard in his hands.</summary>
+    /// <summary>Lets a hand point at a finished task, once in each run of the game. A player at the keyboard sees no hand.</summary>
     public static void PointAtFirstReward(Transform target)
     {
         if (GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game || FocusFrame.IsKeyboardInUse)

@@ -36,7 +36,7 @@ public sealed class Message : FactoryProduct
     /// <summary>Whether the bubble is still appearing, or its text is not complete yet.</summary>
     public bool AnimationInProgress { get; private set; }
 
-    /// <summary>Seconds for which the whole text has stood where the player sees it.</summary>
+    /// <summary>Seconds for which the player has seen the whole text. The Space key adds the whole reading time.</summary>
     public float SeenTime { get; private set; }
 
     /// <summary>Seconds that even a slow reader needs for the text.</summary>
@@ -80,7 +80,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnLateUpdate()
     {
-        // While the bubble is half transparent, all text is hidden: the letters still to come would show, too.
+        // While the bubble fades in, all text is hidden: the letters still to come would show, too.
         if (AnimationInProgress)
             ShowText(_group.Alpha >= 1);
         Follow();

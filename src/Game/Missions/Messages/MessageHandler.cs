@@ -34,9 +34,9 @@ public sealed class MessageHandler : Component
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
     /// <summary>Waits until the player can read the text, and says it.</summary>
-    /// <param name="callback">Called when the text and its answers have been read; never if there is no text.</param>
+    /// <param name="callback">Called after the text and its answers; never if there is no text.</param>
     /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>
-    /// <param name="begun">Called when the text appears.</param>
+    /// <param name="begun">Called when it is the text's turn.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>
         Speak(static () => Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Words), callback, isThere, begun);
 

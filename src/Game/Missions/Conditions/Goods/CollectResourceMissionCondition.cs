@@ -24,14 +24,14 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
-    /// <summary>The player mostly keeps what he gathers, as the next mission may need it.</summary>
+    /// <summary>The gathered goods are kept for the next mission, unless they would fill the backpack.</summary>
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
-    /// <summary>Depends on what the mission has counted so far, and not on what the player carries.</summary>
+    /// <summary>For goods that the mission counts, only the progress matters, and not what the player carries.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
-    /// <summary>Whether the backpack is too full to go on with the mission. It is not if the player can bring enough raw goods to a mill.</summary>
+    /// <summary>Whether the backpack is too full to go on with the mission, and a trip to a mill would not make enough room.</summary>
     public override bool LacksRoom
     {
         get
@@ -41,7 +41,7 @@ public class CollectResourceMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>A target in the content stays the target, unless it is a tree, rock or crop: then the arrow goes on to the next one.</summary>
+    /// <summary>A target in the content stays the target, unless it is a tree, a rock or the like: then the arrow goes on to the next one.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget is not null && defaultTarget.GetComponent<BaseResourceEmitter>() is null ? defaultTarget
         : (_resourceType == ResourceType.Scroll ? HideScroll() : Follow(present => FindSource(present ?? defaultTarget))) ?? defaultTarget;

@@ -13,7 +13,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>The most sites that the mission can ask for: those that the player has paid or can pay here.</summary>
+    /// <summary>How many sites the mission can ask for at most: those counted so far, and those that the player can pay. Away from their level there is no limit.</summary>
     public int AvailableTargetValue
     {
         get
@@ -46,7 +46,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
-    /// <summary>May also be a site that the player cannot pay before the mission begins.</summary>
+    /// <summary>May also be a site that the player cannot pay yet.</summary>
     public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
 
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);

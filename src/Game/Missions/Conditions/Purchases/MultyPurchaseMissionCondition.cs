@@ -5,7 +5,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float MetresPerPiece = 1;             // each missing piece makes a site seem so much further away
 
-    // The ids of the sites in the save. The mission counts these in a level without the sites, such as at home.
+    // The ids under which the save notes paid sites, for levels without the sites, such as the home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private Transform? _goal;                           // what the arrow points at
