@@ -6,11 +6,11 @@ namespace Tidemark.Game;
 public sealed class Doings
 {
     private const float FightReach = 3.2f;                  // metres; the hero fights a foe who is so near
-    private const float SightReach = 9;                     // metres from which the foes with the best eyes see the hero
+    private const float SightReach = 9;                     // metres; from farther away no foe sees the hero
     private const float PadReach = 1.35f;                   // metres; a hero so near to the middle of a site stands on it
-    private const float MostBehind = 0.5f;                  // metres: a foe farther behind the hero hides nothing of him
-    private const float MostBefore = 2.5f;                  // metres: a foe farther before the hero hides nothing of him
-    private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
+    private const float MostBehind = 0.5f;                  // metres; a foe so little behind the hero still counts as beside him
+    private const float MostBefore = 2.5f;                  // metres; the bar of a foe so near before the hero may hide him
+    private const float MostAside = 1.9f;                   // metres; the bar of a foe so near beside the hero may hide him
     private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
     private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
@@ -40,7 +40,7 @@ public sealed class Doings
 
     public Business Business { get; private set; } = Business.Roam;
 
-    /// <summary>The building site whose ground the hero touches, and which he can pay. Null while he fights or works.</summary>
+    /// <summary>The nearest unlocked building site whose ground the hero touches. Null while he fights or works.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Whether the site takes the hero's goods now.</summary>
@@ -55,7 +55,7 @@ public sealed class Doings
     /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at the result.</summary>
+    /// <summary>Whether the hero fights or stands on a building site, or has shot or dug in the last few seconds.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
     /// <summary>The side of the collector where a <see cref="CollectResourceCounter"/> is least in the way: 1 is right, -1 left.</summary>
@@ -77,7 +77,7 @@ public sealed class Doings
     /// <param name="way">The way from the hero to that character.</param>
     public static bool IsBefore(Vector3 way) => way.Z is < MostBehind and > -MostBefore && MathF.Abs(way.X) < MostAside;
 
-    /// <summary>To be called when the hero has struck a tree, a rock or a crop.</summary>
+    /// <summary>To be called when the hero has struck something that gives goods, such as a tree.</summary>
     /// <param name="isDig">The hero digs, and has his find only after a while.</param>
     public void NoteBlow(bool isDig = false)
     {
@@ -135,7 +135,7 @@ public sealed class Doings
         return found;
     }
 
-    /// <summary>The nearest site that the hero can pay where he stands.</summary>
+    /// <summary>The nearest unlocked site whose ground the hero touches.</summary>
     private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
     {
         LimitedResourceReceiverBase? nearest = null;

@@ -10,7 +10,7 @@ public interface IPlace : IGoal
     /// <summary>Whether the place also opens for a hero who has stopped there for something else.</summary>
     bool HasOffer => true;
 
-    /// <summary>If the hero has stopped here for something else, the place does not open while the player looks at any of these.</summary>
+    /// <summary>While the player looks at one of these things, the waiting time does not run for a hero who has stopped here for something else.</summary>
     Attention Rivals => Attention.Show;
 
     /// <summary>Seconds that the hero has to stand still here until the place opens.</summary>

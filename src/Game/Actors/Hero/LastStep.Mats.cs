@@ -23,7 +23,7 @@ public sealed partial class LastStep
         var isFree = isLed && _hasNewTask ? Doings.Current.Business == Business.Roam : !_hasOtherBusiness;
         if (!isFree || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
-        // While a button is offered, the hero waits for the button, and not for a mat farther away.
+        // While a button is offered, the hero steps only onto a mat close by: he may have stopped for the button.
         var (nearest, least) = (default(Vector3?), isLed && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {

@@ -11,13 +11,13 @@ public sealed partial class PlayerCharacter
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float LyingTurn = -112;       // degrees from where the lying hero's head points to the front of his object
-    private const float DoorDistance = 5;       // metres; a hero so near to a door has just come through it
+    private const float DoorDistance = 5;       // metres; a hero who appears so near to a door has come through it
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
     private Vector3 _arrival;                   // where the hero stood before the player chose a way
-    private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
+    private Vector3 _blindWay;                  // the direction in which the player steered before he could see this level; zero once he has let go of the stick
     private bool _hasChosenWay;                 // the player has seen this level and chosen a way
 
     /// <summary>Whether the hero has only just come to this level, and the player has not chosen a way yet.</summary>
@@ -61,7 +61,7 @@ public sealed partial class PlayerCharacter
         Log.Info("=====>互推开关");
     }
 
-    /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>
+    /// <summary>Lays the hero down on his back, dreaming. From now on the stick does not move the hero.</summary>
     /// <param name="head">The way from the hero's feet to his head.</param>
     public void FallAsleep(Vector3 place, Vector3 head)
     {
@@ -84,7 +84,7 @@ public sealed partial class PlayerCharacter
             _agent.Warp(position);
     }
 
-    /// <summary>Turns the hero away from the door through which he has come, or his first step would lead back in.</summary>
+    /// <summary>Turns the hero away from the door through which he has come.</summary>
     private void TurnFromDoor()
     {
         List<Component> doors = [.. World.FindAll<LevelReloadTrigger>(includeInactive: true), .. World.FindAll<HomeDoor>()];

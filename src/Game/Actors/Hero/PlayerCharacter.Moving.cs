@@ -18,7 +18,7 @@ public sealed partial class PlayerCharacter
     private (Vector3 Way, float Distance)? _lead;
     private bool _fisherState;
 
-    /// <summary>The direction in which the hero walks, steered by the player or by himself. Its length is the share of the full speed.</summary>
+    /// <summary>The direction in which the player or the game steers the hero. Its length is the share of the full speed.</summary>
     public Vector3 MoveDirection => _moveDirection;
 
     public float SpeedFactor => _moveDirection.Length();
@@ -41,7 +41,7 @@ public sealed partial class PlayerCharacter
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
                 Land();
-            // Set again, because the camera keeps another distance from a swimmer.
+            // The camera keeps another distance from a swimmer, and chooses its distance when its target is set.
             GameplayCamera.Instance?.Target = this;
         }
     }

@@ -38,7 +38,7 @@ public sealed class KrakenHead : Component
     }
 
     /// <summary>Lets the fallen head lie until the hero has broken an eye.</summary>
-    /// <param name="alive">The kraken still lives, so the head rises again.</param>
+    /// <param name="alive">Whether the kraken still lives. If not, the head stays down.</param>
     public IEnumerator<Wait> ShowHead(bool alive)
     {
         var condition = _healthCondition;

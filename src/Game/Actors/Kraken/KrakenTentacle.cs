@@ -16,7 +16,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // the attacker when the arm strikes, as the arm's own health is off then and would count as dead
+    [Authored] private DamageSource _blow = null!;              // deals the arm's blow; the arm's health cannot, as it is switched off then and counts as dead
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;

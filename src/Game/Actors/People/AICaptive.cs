@@ -7,10 +7,10 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
 {
     private const float LandTime = 0.4f;                    // seconds
     private const float ThanksTime = 1.2f;
-    private const float ThanksDistance = 3.5f;              // metres from the captive's cocoon to where he thanks the hero
+    private const float ThanksDistance = 3.5f;              // metres that the captive runs before he thanks the hero
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
-    private const float ClimbHeight = 10.2f;                // metres of height at which the daylight hides the captive
+    private const float ClimbHeight = 10.2f;                // metres; so high on the ladder, the daylight hides the captive
     private const float FarSize = 0.5f;                     // the captive's size at the top of the ladder; otherwise he would seem to grow as he comes nearer to the camera
 
     [Authored] private Transform _middle = null!;           // the point about which the captive turns over

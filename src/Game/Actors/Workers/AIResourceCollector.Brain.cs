@@ -59,7 +59,7 @@ public sealed partial class AIResourceCollector
 
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
 
-    /// <summary>Whether the place is ready, and the arrow does not lead the hero there. A worker takes such places first.</summary>
+    /// <summary>Whether the place is ready, and is no tree or rock to which the arrow leads the hero. A worker prefers such places.</summary>
     private bool IsUnsought(IAICollectorTarget target) => IsReady(target) && !(target is AIResourceSource source && IsUnderArrow(source));
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-// Uploads the save: one upload at a time, each with the save as it is then.
+// Uploads the save. Only one upload runs at a time.
 internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
@@ -23,7 +23,7 @@ internal sealed partial class CloudSaves
         return trigger switch
         {
             CloudSaveTriggers.VisitNewLocation => false,
-            // Every gain of experience asks for an upload, even if the level stays the same. In a fight that may happen every few seconds.
+            // A gain of experience asks for an upload even if the level stays the same. In a fight, the hero may gain some every few seconds.
             CloudSaveTriggers.IncreaseUserLevel or CloudSaveTriggers.IncreaseIslandLevel when _world.Clock.UnscaledTime < _lastUpload + GrowthPause => false,
             CloudSaveTriggers.IncreaseUserLevel => IsStep(save.PlayerXPLevel, Settings.UserLevelStep),
             CloudSaveTriggers.IncreaseIslandLevel => IsStep(save.XPLevel, Settings.IslandLevelStep),

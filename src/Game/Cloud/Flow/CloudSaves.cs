@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>The player's save on the game server. Each upload replaces the one before, so a check comes first: the player may want the save that lies there.</summary>
+/// <summary>The player's save on the game server. Each upload replaces the save there, so a check comes first: the player may want to go on with that save.</summary>
 internal sealed partial class CloudSaves
 {
     private const float MostSignInTime = 5;                 // seconds that the start of the game waits for the sign-in
@@ -82,8 +82,8 @@ internal sealed partial class CloudSaves
 
         async Task FinishAsync()
         {
-            // An upload that still waits will take the save as it is then, so none has to follow. An upload already under way may lack what the
-            // player did last.
+            // An upload that still waits will hold everything that the player has done, so no other has to follow.
+            // An upload already under way may lack what the player did last.
             var isAhead = _isUploading && !_isWriting;
             while (_isUploading)
                 await _world.Tasks.NextFrame(token);
@@ -112,7 +112,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>Signs the player out in the game too, or he would seem to be signed in while nothing is saved.</summary>
+    /// <summary>Signs the player out in the game too, or he would seem to be signed in while nothing is uploaded.</summary>
     private void OnUserRefused()
     {
         Forget();

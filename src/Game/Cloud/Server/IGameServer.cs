@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>The requests that the game makes of its server. If the server refuses one, it throws a <see cref="GameServerException"/>.</summary>
+/// <summary>The requests that the game makes of its server. A request that the server refuses throws a <see cref="GameServerException"/>.</summary>
 public interface IGameServer
 {
     /// <exception cref="FormatException">The texts are no tokens.</exception>
@@ -20,7 +20,7 @@ public interface IGameServer
     Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token);
     Task LogoutAsync(ServerSession session, CancellationToken token);
 
-    /// <summary>Reads those of the user's objects that exist, in any order.</summary>
+    /// <summary>Reads the user's objects with these keys, in any order. Leaves out keys without an object.</summary>
     Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 
     /// <summary>Writes an object that only its user can read and change.</summary>

@@ -3,10 +3,7 @@ using Nakama;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// Reaches the server through its public client library. Every request runs on a thread of its own, or the game would stop while the library converts
-/// a long save.
-///</summary>
+/// <summary>Reaches the server through its public client library. Requests run on other threads, or the game would stop while the library converts a long save.</summary>
 internal sealed class NakamaServer : IGameServer
 {
     private const int RequestTime = 10;                     // seconds

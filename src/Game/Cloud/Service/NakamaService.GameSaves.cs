@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Cloud;
 
-// Whole saves on the server: some blocks, and a header that is written last. Each upload is a save of its own, so if it breaks off, the save before it is still whole.
+// Whole saves on the server: some blocks, and a header that is written last. An upload that breaks off leaves the earlier saves whole.
 public sealed partial class NakamaService
 {
     public const string GameSavesCollection = "Game Saves";
@@ -22,7 +22,7 @@ public sealed partial class NakamaService
     }
 
     /// <exception cref="StorageObjectNotFoundException">There is no such save.</exception>
-    /// <exception cref="StorageObjectConsistencyException">Parts of the save are missing.</exception>
+    /// <exception cref="StorageObjectConsistencyException">The save is broken.</exception>
     public async Task<string> DownloadGameSave(string id, CancellationToken token)
     {
         ArgumentException.ThrowIfNullOrEmpty(id);

@@ -108,7 +108,7 @@ public sealed partial class NakamaService
         public List<GameSaveHeader> Headers { get; } = [];
         public List<GameSaveBlock> Blocks { get; } = [];
 
-        /// <summary>The ids of all complete saves, also of those that only a newer game can read.</summary>
+        /// <summary>The ids of all saves with a header, even if this game cannot read the header.</summary>
         public HashSet<string> HeaderIds { get; } = [];
 
         public DateTime LatestTime { get; set; }
