@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A page, a popup or a dialog, in a scene of its own. <c>Show</c> opens it.</summary>
-/// <typeparam name="TScreen">The class itself.</typeparam>
+/// <typeparam name="TScreen">The derived class.</typeparam>
 /// <typeparam name="TParameters">What the screen is opened with.</typeparam>
 /// <typeparam name="TResult">What the caller gets back when the screen has gone.</typeparam>
 public abstract partial class UIScreen<TScreen, TParameters, TResult> : Component, IUIScreen, IBackButtonHandler
@@ -22,7 +22,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _isClosed;
     private Routine? _goingBack;
 
-    /// <summary>Raised with the result before the screen begins to close. So the player keeps what he has won even if the game ends meanwhile.</summary>
+    /// <summary>Raised with the result, before <see cref="ScreenClosed"/>. Give the player here what he has won: the game may end in between.</summary>
     public event Action<TResult?>? Answered;
 
     public event Action<TScreen>? ScreenClosing;
@@ -50,7 +50,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         }
     }
 
-    /// <summary>Whether the player can use the screen: not while it opens or closes.</summary>
+    /// <summary>Whether the player can use the screen. Mostly off while the screen opens or closes.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -74,7 +74,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     /// <summary>Lays out the whole screen at once, so that its sizes can be read.</summary>
     public void ForceRebuildLayoutImmediate() => World.Ui.Layout(Canvas.GetComponent<Box>()!);
 
-    /// <summary>Builds the view. The base lets the player use the screen, so it is mostly called last.</summary>
+    /// <summary>Builds the view. The base turns the input on, so most classes call the base last.</summary>
     protected virtual void OnLoaded(TParameters parameters)
     {
         Interactable = true;
@@ -112,7 +112,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
             _goingBack = StartRoutine(GoBackLater());
     }
 
-    /// <summary>Turns the input off. Screens with a closing animation call this before the animation.</summary>
+    /// <summary>Turns the input off, mostly before a closing animation.</summary>
     protected void ClosingStarted()
     {
         if (_isClosingInvoked)

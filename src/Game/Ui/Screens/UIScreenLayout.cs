@@ -10,7 +10,7 @@ public static partial class UIScreenLayout
 
     public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
 
-    /// <summary>The drawing order below the first screen, which gets the next higher one.</summary>
+    /// <summary>The first screen gets this drawing order plus 1.</summary>
     public static int Order { get => Stack.Config.Order; set => Stack.Config.Order = value; }
 
     /// <summary>How far from the camera the first screen stands.</summary>

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells a piece of the story as a chat over the blurred game. Each bubble waits for a tap.</summary>
+/// <summary>Tells a piece of the story as a chat over the blurred game. After each bubble the story waits for a tap.</summary>
 public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, StartReverieScreen.Parameters>
 {
     private const float OpeningTime = 0.8f;

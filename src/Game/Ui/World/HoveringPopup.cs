@@ -18,7 +18,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     /// <summary>Raised when the popup has shrunk away.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
-    /// <summary>Whether the player can still use the popup.</summary>
+    /// <summary>Whether the popup is there and not closing.</summary>
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
 
     protected Group Group => _canvasGroup;
@@ -47,7 +47,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _isHiding = false;
         World.Tweens.Kill(this);
-        // Touches wait until the popup has grown: a second touch may still be meant for the button that opened the popup.
+        // A second touch may still be meant for the button that opened the popup.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
@@ -77,7 +77,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // The popup counts as a button, so that no offer comes up by itself while the player chooses here.
+        // The popup counts as a button, so that no offer comes up by itself while the popup is open.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
     }
@@ -86,7 +86,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
 
     private void OnTouched(InputAction action)
     {
-        // A page over the popup takes touches of its own.
+        // While a page lies over the popup, all touches are meant for the page.
         if (action.Read<Touch>() is { Phase: TouchPhase.Began } touch && UIScreenLayout.Screens.Count == 0
             && !(Face.TryGetLocalPoint(touch.Position, UICamera.Instance?.Camera, out var point) && Face.Rect.Contains(point)))
         {

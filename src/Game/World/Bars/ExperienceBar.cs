@@ -11,7 +11,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private const int Particles = 10;
     private const float TrailTime = 0.25f;                  // seconds, like all times here
-    private const float StarTime = 0.62f;                   // until just before the first star lands
+    private const float StarTime = 0.62f;                   // from the burst of the stars until just before the first one lands
     private const float FillTime = 0.45f;
     private const float FlashTime = 0.5f;
     private const float LeapTime = 0.16f;
@@ -19,7 +19,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
     private const float LeapSize = 1.6f;                    // times the usual size; a larger badge would cover the words on the task card
-    private const float ParticleDepth = 10;                 // units below the middle of the bar, where the stars land
+    private const float ParticleDepth = 10;                 // the stars land so many units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;
     [Authored] private Transform _badge = null!;            // around the level counter
@@ -55,7 +55,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         if (animated && _xpProgressTemp.Enabled && before > _shownLevel && after >= before)
             return;
         Settle();
-        // If the experience comes from new land or a house, the player sees their celebration first.
+        // The bar waits for celebrations, such as that of the new land which brought the experience.
         if (animated && after >= _shownLevel)
             Eye.WhenFree(this, MomentRank.Find, Attention.None, () => Grow(sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero));
         else

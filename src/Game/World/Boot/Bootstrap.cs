@@ -83,7 +83,7 @@ public sealed class Bootstrap : Component
         config.CurrentCulture = provider.FindCulture(preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
     }
 
-    /// <summary>The last step. At its end the level is loaded.</summary>
+    /// <summary>The last step of the start, which loads the level.</summary>
     private async Task OnAppInitializeAsync(IAppHost host, CancellationToken token)
     {
         var log = BootstrapLogger.Current;

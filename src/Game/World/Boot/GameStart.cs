@@ -26,7 +26,7 @@ public sealed class GameStart
     /// <summary>Seconds for which the player has seen the splash.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 
-    /// <summary>Whether the start is over and the hero can walk.</summary>
+    /// <summary>Whether the hero is in the level, and the splash fades or has gone.</summary>
     public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null or { IsHiding: true };
 
     /// <summary>Whether the scene of this name is a level, which needs the HUD and the missions of the boot scene.</summary>

@@ -14,7 +14,7 @@ public sealed class FocusCameraInfoAction : Component
     public void SetTarget(Func<Transform?> target) => _target = target;
 
     /// <param name="focusCallback">Called when the camera is there, or does not leave after all.</param>
-    /// <param name="finishCallback">Called when the camera is back with the hero, or at once if it is busy elsewhere. Not called if nothing can be shown.</param>
+    /// <param name="finishCallback">Called when the camera is back, or does not leave after all. Not called if the place is gone.</param>
     /// <param name="delay">With <paramref name="useDelay"/>, seconds before the camera leaves, besides those from content.</param>
     /// <param name="useDelay">Whether the camera waits before it leaves. It may then stay with a hero who walks on.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
@@ -38,6 +38,6 @@ public sealed class FocusCameraInfoAction : Component
             isAsked: !useDelay);
     }
 
-    // When this object is switched off, the camera turns back without a call, so nothing else would end this state.
+    // When this object is switched off, the camera turns back without the callbacks.
     protected override void OnDisabled() => IsActive = false;
 }

@@ -5,22 +5,22 @@ namespace Tidemark.Game;
 // Lets the camera look at something else for a while, and come back.
 public sealed partial class GameplayCamera
 {
-    /// <summary>The share of the picture at each side; what lies further in is seen well.</summary>
+    /// <summary>A place is seen well if it lies at least this share of the picture away from each edge.</summary>
     public const float ClearRim = 0.12f;
 
     private const float MoveTime = 1;                       // seconds from one place to another
     private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
     private const float Breath = 0.3f;                      // seconds between what the player has just watched and the next news
 
-    private Routine? _focusCoroutine;                       // the routine that shows a place, if there is one
+    private Routine? _focusCoroutine;                       // the latest flight that FocusTarget has begun
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
     private ICameraTarget? _leftTarget;
-    private bool _isReleased;                               // a story has taken the camera from what was being shown
+    private bool _isReleased;                               // Release was called while the camera showed something
     private bool _isFree;                                   // the player may walk on before he has seen all
     private bool _wasFighting;                              // whether the hero fought when the camera left him
     private bool _isCalledBack;
 
-    /// <summary>Whether the camera has been asked to show something, and is not back from there yet. It may still follow the hero.</summary>
+    /// <summary>Whether the camera has left to show something, or <see cref="FocusTarget"/> may still send it away.</summary>
     public bool IsWanted => _hasLeft || _focusCoroutine is { IsRunning: true };
 
     /// <summary>What the camera shows; none while it follows the hero.</summary>
@@ -36,11 +36,11 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // A call with a delay brings news, which the player need not see. Another call shows what he must not miss, such as a door that opens.
+        // A call with a delay brings news, which the player need not see.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
-    /// <summary>As <see cref="FocusTarget"/>, but as a part of the caller's own routine.</summary>
+    /// <summary>Shows a place and comes back, as a part of the caller's own routine.</summary>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
         Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
@@ -52,7 +52,7 @@ public sealed partial class GameplayCamera
         ComeBack();
     }
 
-    /// <summary>Lets the camera follow nobody, so that a story can move it.</summary>
+    /// <summary>Lets the camera follow nobody, so that the home editor can move it.</summary>
     public void Release()
     {
         _isReleased = _hasLeft;
@@ -105,7 +105,7 @@ public sealed partial class GameplayCamera
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     /// <param name="isNews">Whether the place is news, which the player need not see.</param>
-    /// <param name="isAsked">Whether the player has asked for the place, and may walk on before he has seen all.</param>
+    /// <param name="isAsked">Whether the player has asked to see the place.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
-    private const float BoundsReturn = 2;                   // after a look elsewhere, the camera is back in its CameraBound in 1/BoundsReturn seconds
+    private const float BoundsReturn = 2;                   // the camera needs 1 / BoundsReturn seconds to come back into its CameraBound
     private const float Room = 2.5f;                        // metres that the target keeps at least from the sides and the lower edge of the picture
 
     [Authored] private float _distance = 10;

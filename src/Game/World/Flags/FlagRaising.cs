@@ -13,7 +13,7 @@ public sealed class FlagRaising : Component
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
-    private const float FlightDelay = 0.1f;         // seconds; with a delay FocusTarget lets the player walk on
+    private const float FlightDelay = 0.1f;         // seconds; without a delay FocusTarget would stop the hero
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 
@@ -107,7 +107,7 @@ public sealed class FlagRaising : Component
             camera.Lean(Transform.Position, share: 1, Draw, inTime: 0.5f, StayTime, outTime: 0.8f);
             yield break;
         }
-        // While the camera still shows another place, it would not fly here.
+        // While the camera is wanted elsewhere, FocusTarget would not show the flag.
         yield return Wait.Until(() => !camera.IsWanted);
         var isThere = false;
         camera.FocusTarget(this, _cloth, FlightDelay, StayTime, () => isThere = true);

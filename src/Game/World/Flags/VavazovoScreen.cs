@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The player designs the flag of an island and gives it a name.</summary>
+/// <summary>The player designs the flag of an island, and names the island.</summary>
 public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.Input, VavazovoScreen.Result>
 {
     private const int LongestName = 16;
@@ -159,7 +159,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     }
 
     /// <summary>Puts paid choices onto the flag. The player may go on while their price still fades away, and must not lose them.</summary>
-    /// <returns>Whether <paramref name="choice"/> is one of them.</returns>
+    /// <returns>Whether <paramref name="choice"/> is one of the paid choices.</returns>
     private bool TakePaid(FlagDataContainer flag, VavazovoButtonData? choice = null)
     {
         var isTaken = false;

@@ -99,7 +99,7 @@ public abstract class BaseGate : Component
             LookAnew();
     }
 
-    /// <summary>Called when the gate has rested enough, or when the player has paid to open it.</summary>
+    /// <summary>Called when the gate need not rest any longer.</summary>
     protected virtual void OnGateTimerEnd()
     {
         ShowTrigger();
