@@ -13,7 +13,7 @@ public sealed class HealthBar : BaseHealthBar
     private const float ChangeSpeed = 5;                // so a bar takes 0.2 seconds to its other place
     private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
     private const float HudGap = 20;                    // units; a bar so near to the HUD counts as beside it
-    private const float Patience = 4;                   // seconds for which the bar stays after it last had something to tell
+    private const float Patience = 4;                   // seconds for which the hero's or a hunted animal's bar stays after it last had something to tell
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -21,7 +21,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private SceneObject? _level;             // the badge around the number of the level
     [Authored] private Vector3 _offset;                 // metres from the target
 
-    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, or prices would make room for the bar and vanish in each fight
+    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, or prices would vanish to make room for the bar
 
     private GameSaveData? _save;
     private Box _box = null!;
@@ -61,7 +61,7 @@ public sealed class HealthBar : BaseHealthBar
         // The bar stays invisible until it has found its place.
         (_group.Alpha, _toldAt) = (0, double.NegativeInfinity);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
-        Transform.SiblingIndex = 0;                     // below all other widgets
+        Transform.SiblingIndex = 0;                     // behind the other health bars
     }
 
     protected override void OnCreated() => (_box, _group) = (GetComponent<Box>()!, GetComponent<Group>()!);
@@ -94,7 +94,7 @@ public sealed class HealthBar : BaseHealthBar
         var isSeen = Type switch
         {
             HealthBarType.Player => TellsOfHero(),
-            // The bar of a sheep's wool gives way to a price that the player reads.
+            // The bar of an animal gives way to what the player reads, such as a price.
             HealthBarType.AnimalBlue => !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             HealthBarType.AnimalRed => HasJustTold && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             _ => !IsBesideHud(),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The health that a blow took. The number leaps aside, so that it hides no fighter.</summary>
+/// <summary>A number that tells how much health somebody has lost. The number leaps aside, so that it hides no fighter.</summary>
 public sealed class SimpleCounter : FactoryProduct
 {
     private const float LeapTime = 0.32f;           // seconds
@@ -20,7 +20,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres to the right of the hero; numbers change sides for a foe farther left
+    private const float MirrorFrom = -0.6f;         // metres; the numbers change sides when the foe stands so far to the left of the hero
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;
@@ -31,7 +31,7 @@ public sealed class SimpleCounter : FactoryProduct
     private Vector3 _position;
     private int _value;
     private int _side;
-    private float _rise;                            // how far the number has to rise to make room for newer ones
+    private float _rise;                            // how far the number has to rise to make room for other numbers
     private float _risen;
     private float _time;
     private bool _isHeroes;
@@ -46,7 +46,7 @@ public sealed class SimpleCounter : FactoryProduct
         }
     }
 
-    /// <summary>Where the middle of the number will be after its leap.</summary>
+    /// <summary>Where the number will be after its leap, without the height that all numbers leap.</summary>
     private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapWidth), Transform.LocalPosition.Y + _rise);
 
     private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;
@@ -115,7 +115,7 @@ public sealed class SimpleCounter : FactoryProduct
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>Lets the numbers in the way of this one rise.</summary>
+    /// <summary>Lets other numbers rise out of the way.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
         for (var i = 0; i < factory.ActiveProducts.Count; i++)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat, from which he fishes.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    private const float Away = -0.4f;                           // cosine between the boat's way and that to the beach; below it the hero counts as rowing away
+    private const float Away = -0.4f;                           // cosine of the angle between the boat's way and the way to the beach; below it the hero counts as rowing away
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;
@@ -16,7 +16,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     private GameplayData? _followed;
     private Routine? _leaving;
     private bool _ready = true;
-    private bool _moved;                                        // the player has steered since he came aboard
+    private bool _moved;                                        // the player has moved or let go of the stick since he came aboard
 
     public event Action? PlayerGotOnBoat;
 

@@ -78,7 +78,7 @@ public sealed partial class GameInputActions
         }
     }
 
-    /// <summary>For the developer console.</summary>
+    /// <summary>A key for developers, which the game itself does not use.</summary>
     public sealed class CheatsActions(InputMap map) : MapActions(map, "OptionsKey")
     {
         public InputAction OptionsKey => Action;

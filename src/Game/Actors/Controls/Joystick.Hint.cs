@@ -9,7 +9,7 @@ public sealed partial class Joystick
     public const string islandGo = GameHudManager.islandGo;
 
     private const float SwingSpeed = 3;         // radians a second
-    private const float HelpPause = 6;          // seconds without a step until the swinging stick reminds a player how to walk, after the prologue
+    private const float HelpPause = 6;          // after the prologue: seconds until the swinging stick shows how to walk to a player who stands still
 
     [Authored] private SceneObject? _lesson;    // says in words how to walk
 
@@ -32,7 +32,7 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // A player who has pulled the stick since the last level walks on.
+            // A player whose finger is still down from the last level walks on.
             if (!_isHeld)
                 TakeOver();
             // A click alone does not move the hero, so the stick goes on showing how.
@@ -60,7 +60,7 @@ public sealed partial class Joystick
 
     private sealed class Walk
     {
-        /// <summary>The player has taken a step in this run.</summary>
+        /// <summary>The player has walked since the program was started.</summary>
         public bool HasBegun { get; set; }
     }
 }

@@ -22,13 +22,13 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private double _busyEnd;
     private InputAction? _keys;
 
-    /// <summary>Raised after every move of the knob. A level that does not teach how to walk raises it once at the start, too.</summary>
+    /// <summary>Raised whenever the player pulls the knob. A level that does not teach how to walk raises it once at the start, too.</summary>
     public event Action? Moved;
 
     /// <summary>Raised with the direction of the knob, at most of length 1; zero when the knob is let go.</summary>
     public event Action<Vector2>? DirectionUpdated;
 
-    /// <summary>Raised with true when the player takes the stick, and with false when he lets go.</summary>
+    /// <summary>Raised with <see cref="IsHeld"/> when the stick is taken, released or switched off.</summary>
     public event Action<bool>? PointerDown;
 
     public bool IsHeld => _isHeld;
@@ -36,7 +36,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     /// <summary>Whether the player steers the hero, or did so just now.</summary>
     public static bool IsBusy => Instance is { } stick && (stick.Direction != Vector2.Zero || stick.World.Clock.Time < stick._busyEnd);
 
-    /// <summary>True while the stick takes up a finger that went down before the player could see the stick.</summary>
+    /// <summary>True while the stick takes up a finger that is down already.</summary>
     public bool IsTakingOver { get; private set; }
 
     /// <summary>Where the knob points now, like <see cref="DirectionUpdated"/>.</summary>
@@ -89,7 +89,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     protected override void OnEnabled()
     {
         _keys!.Enable();
-        // A player who pulls the stick while the camera is away walks on when it comes back.
+        // A player whose finger is down while the camera is away walks on when the camera comes back.
         TakeOver();
         if (!_moved)
             StartRoutine(HintRoutine());

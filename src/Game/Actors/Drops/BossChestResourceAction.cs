@@ -17,7 +17,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
     /// <summary>Whether a stone of the portal or a fossil waits in the chest.</summary>
     public bool HoldsFind => _specialDrop is PortalStoneDrop { WasFound: false };
 
-    /// <summary>Raises <see cref="Opened"/>: when the hero opens the chest, and on a later visit when it is found open.</summary>
+    /// <summary>Raises <see cref="Opened"/> when the hero opens the chest, or comes back to the open chest.</summary>
     public void InvokeOpenEvent() => Opened?.Invoke();
 
     public override void Initialize(UpgradeType upgradeType) { }

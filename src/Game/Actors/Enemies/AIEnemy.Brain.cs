@@ -52,7 +52,7 @@ public sealed partial class AIEnemy
             yield return Wait.For(Conditional(CanIdle, MoveToInitialPoint));
             yield return Wait.For(Conditional(CanInspectThreat, InspectThreat));
             yield return Wait.For(Conditional(CanFollowTarget, FollowTarget));
-            // An attack that cannot be broken off begins only with a victim in reach.
+            // An attack that cannot be broken off goes on even when the victim has left.
             if (_attack.DontBreakAttack)
             {
                 if (!CanAttackTarget())
@@ -116,7 +116,7 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = false;
-        // Remembers where the target stood, not where the way ends. Otherwise a target beyond reach would cost a search in every tick.
+        // Where the target stood at the last search for a way. A search in every tick would be slow.
         Vector3? seen = null;
         while (FindPrey() is { } target)
         {

@@ -16,7 +16,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     [Authored] private bool _skipSpawnDeath;
     [Authored] private AIEnemyDropBase? _drop;
     [Authored] private bool _showHealthBarOnInitialize = true;
-    [Authored] private float? _ownHealth;                                   // if null, the health of its kind
+    [Authored] private float? _ownHealth;                                   // if null, the health of the enemy's kind
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
@@ -75,7 +75,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         SetSpeed(_descriptor.Speed);
     }
 
-    // An enemy walks through chests, to reach a hero beside one.
+    // An enemy walks through chests, or a hero beside a chest would be out of reach.
     protected override bool IsCareful => false;
 
     // An enemy keeps its look when the pool hands it out again.

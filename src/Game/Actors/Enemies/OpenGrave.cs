@@ -8,7 +8,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
     private const float WakeDistance = 5.5f;    // metres
     private const float HomeDistance = 1;       // metres
     private const float ClimbTime = 1;          // seconds
-    private const float LeastTime = 2;          // seconds before the dead lie down again by themselves
+    private const float LeastTime = 2;          // seconds after which the dead may lie down again by themselves
     private const float Pause = 4;              // seconds that the grave rests once its enemy is gone
     private const float Depth = 1.4f;           // metres below the hole, where a leap begins
     private const float Height = 1.2f;          // metres above the hole at the top of a leap

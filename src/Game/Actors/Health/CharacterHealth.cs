@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets its object be hurt, healed and killed.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Numbers over the body show how much health it loses. Small losses are added up for one number. Blows that kill at any health show none.
+    // Numbers over the body show how much health it loses. Small losses are added up for one number. Unlimited damage, such as that of a deadly fall, shows no number.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -13,7 +13,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     [Authored] private bool _activeInDeath;                             // the fallen body stays
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.FxHit;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _healVfx = CustomVfxType.FxHeal;
-    [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt it; all when empty
+    [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt this character; all when empty
     [Authored] private float _healthRestore;                            // points a second
 
     private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // red is for the hero's losses

@@ -10,7 +10,7 @@ public sealed class HealthController
     private float _health;
     private float _armor;
 
-    /// <summary>Raised with true for a loss. Also raised when only the bar has changed.</summary>
+    /// <summary>Raised with true for a loss, otherwise with false. Also raised when the health stays the same.</summary>
     public event Action<bool>? HealthChanged;
 
     public float InitialHealth { get; set; }

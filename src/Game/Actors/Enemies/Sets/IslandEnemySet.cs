@@ -99,7 +99,8 @@ public sealed class IslandEnemySet : Component
         }
     }
 
-    /// <summary>Switches a member of the set off if the hero has beaten it before.</summary>
+    /// <summary>Switches off a member that the hero has beaten before.</summary>
+    /// <returns>Whether the member is left to beat.</returns>
     private bool TakePart(IEnemy member)
     {
         member.IslandBattleZone = true;
