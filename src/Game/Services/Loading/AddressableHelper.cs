@@ -30,7 +30,7 @@ public static class AddressableHelper
     }
 
     /// <summary>True if the content is on the device afterwards.</summary>
-    /// <param name="showLoadingSplash">Whether the game is covered meanwhile.</param>
+    /// <param name="showLoadingSplash">Whether the game is covered during the download.</param>
     public static async Task<bool> TryDownloadIfRequiredAsync(string key, bool showLoadingSplash, CancellationToken token = default)
     {
         if (AddressableUtils.IsDownloaded(key))

@@ -11,7 +11,7 @@ public sealed partial class SoundFennelger
     private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // where each looping piece gave way to another, and when
+    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // how far a piece had played when a looping piece replaced it, and at what time
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -20,7 +20,7 @@ public sealed partial class SoundFennelger
 
     public delegate void TrackChangeHandler();
 
-    /// <summary>Raised when a track of the playlist has ended and the next one begins.</summary>
+    /// <summary>Raised when a track of the playlist has ended, so that the next track begins.</summary>
     public event TrackChangeHandler? OnPlaylistTrackChange;
 
     /// <summary>Seconds in which one piece fades into the next.</summary>
@@ -134,7 +134,7 @@ public sealed partial class SoundFennelger
             _stops[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        // The piece goes on where it stopped. Otherwise the island's tune would begin anew after each fight.
+        // A remembered piece goes on where it stopped, or the island's tune would begin anew after each fight.
         Audible.Play(clip is not null && _stops.Remove(clip.Name, out var stop) && now - stop.Time < Memory ? stop.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;

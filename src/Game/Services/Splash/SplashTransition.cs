@@ -8,7 +8,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     [Authored] private SplashTransitionBackground _background = null!;
     [Authored] private float _fadeDuration = 0.5f;          // seconds
     [Authored] private ViewData _normalView = new();
-    [Authored] private ViewData _nightView = new();         // the look between the scenes of the prologue
+    [Authored] private ViewData _nightView = new();         // the usual look in the prologue
 
     private Sequence? _move;
     private bool _myShowLoadMsg;
@@ -21,7 +21,7 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     public void Show(ViewStyle viewStyle, Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
-        // A hide that is still running would uncover the game at its end.
+        // An unfinished Hide would uncover the game later.
         _move?.Kill(complete: true);
         ResetParts(animate: false);
         ResetProgress();

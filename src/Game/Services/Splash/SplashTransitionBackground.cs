@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Water with waves and foam: the tide that covers the game between two levels, or the sea behind a page.</summary>
+/// <summary>Water with waves and foam, such as the tide between two levels or the sea behind a page.</summary>
 public sealed class SplashTransitionBackground : Graphic
 {
     private const float ColumnWidth = 20;       // units; narrow enough for the waves to look round

@@ -39,11 +39,11 @@ public sealed partial class LocalizationService
         return IsEnabled ? _provider.GetSupportedCultures() : [];
     }
 
-    /// <summary>False when the game has no texts in that language.</summary>
-    /// <exception cref="CultureNotFoundException">There is no such language.</exception>
+    /// <inheritdoc cref="SetCurrentCulture(CultureInfo)"/>
+    /// <exception cref="CultureNotFoundException">The name does not have the form of "ar-SA" or "ar".</exception>
     public bool SetCurrentCulture(string cultureName) => SetCurrentCulture(CultureInfo.GetCultureInfo(cultureName));
 
-    /// <inheritdoc cref="SetCurrentCulture(string)"/>
+    /// <returns>False if the game has no texts in this language.</returns>
     public bool SetCurrentCulture(CultureInfo culture)
     {
         ThrowUnlessReady();
@@ -76,7 +76,7 @@ public sealed partial class LocalizationService
     {
         if (!culture.Equals(CultureInfo.CurrentCulture))
             CultureInfo.CurrentCulture = culture;
-        // Fonts depend on this language: Chinese and Japanese share characters, but draw them differently.
+        // The UI culture decides on the fonts: Chinese and Japanese share characters, but draw them differently.
         if (!culture.Equals(CultureInfo.CurrentUICulture))
             CultureInfo.CurrentUICulture = culture;
     }

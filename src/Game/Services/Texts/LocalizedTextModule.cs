@@ -39,7 +39,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         }
     }
 
-    /// <summary>The text on the label. A text that is set here replaces that of the key.</summary>
+    /// <summary>The text on the label. A text that is set here replaces the key's text.</summary>
     public string Text
     {
         get => HasCustomText ? _customText! : Service.IsEnabled ? MainComponent.Value : _inactiveServiceText;
@@ -95,7 +95,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
             UpdateView();
     }
 
-    /// <summary>Shows the key's text again: at once if forced, otherwise at the next change.</summary>
+    /// <summary>Shows the key's text again. Unless forced, the old text stays until something else renews the label.</summary>
     public void RemoveCustomText(bool forceUpdateView = false)
     {
         if (!HasCustomText)

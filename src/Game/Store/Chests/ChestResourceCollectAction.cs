@@ -16,7 +16,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     [Authored] private Transform _mesh = null!;
     [Authored] private Transform _cover = null!;
-    [Authored] private SceneObject? _gold;              // lies in the chest until it is opened
+    [Authored] private SceneObject? _gold;              // lies in the chest until somebody opens the chest
     [Authored] private Vfx? _vfx;                       // a glitter that attracts the player while the chest is closed
     [Authored] private AudioClip? _lidSfx;
     [Authored] private Collider? _collider;
@@ -28,7 +28,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool _isCollectBlocked;
     private bool _isStarted;
 
-    /// <summary>False while the player decides about an offer.</summary>
+    /// <summary>False while the player is offered a multiple of the coins.</summary>
     public bool IsCollectEnabled => !_isCollectBlocked;
 
     /// <summary>What the save calls this chest. It names the place, so a chest that is moved counts as a new one.</summary>
@@ -36,7 +36,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>Whether a chest is opening. Chests that stand in caves do not count.</summary>
+    /// <summary>Whether a chest is opening. Chests that stay when they are empty do not count.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
     /// <summary>Whether this is a chest whose opening the save remembers.</summary>
@@ -58,7 +58,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            // The player may have earned the multiple of the coins earlier, and left before the lid was up.
+            // A player who left before the lid was up keeps the multiple that he has earned.
             if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
             {
                 OfferFactor();
@@ -98,7 +98,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         destroy?.Invoke();
     }
 
-    // Whether the chest was opened before is known only now: a cave that is built as the hero enters it has no boss until then.
+    // Whether the chest is open depends on the boss, and a cave may get its boss only after the chest.
     protected override void OnStarted()
     {
         _isStarted = true;
@@ -131,7 +131,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _chestOfferResourceAction?.UseFactor = false;
     }
 
-    /// <summary>Lets chests with offers open one at a time, as the save keeps only one answer.</summary>
+    /// <summary>False while another chest has its turn, as the save keeps only one answer to an offer.</summary>
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();

@@ -33,7 +33,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>What the player has now, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> Active => _controller.Active;
 
-    /// <summary>What the player has to wait for, with the seconds that are left.</summary>
+    /// <summary>What the player cannot have again yet, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> ActiveCooldown => _cooldownController.Active;
 
     public bool CanCreate => Active.Count == 0 && ActiveCooldown.Count == 0;
@@ -41,7 +41,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>Seconds that the player waits before he can have the thing again.</summary>
     protected abstract float CooldownTime { get; }
 
-    /// <summary>Whether the player can use the thing where he is.</summary>
+    /// <summary>Whether the player can use the thing now.</summary>
     protected virtual bool IsOfUse => true;
 
     public bool HasActive() => Active.Count > 0;

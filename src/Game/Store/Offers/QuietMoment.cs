@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets offers that open by themselves wait until the player has nothing else to do.</summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds of rest, at least, before the player sets out for his next task
+    private const float Pause = 1;                      // seconds for which the hero has to rest before his setting out counts
     private const float Rest = 5;                       // seconds of rest until the hero looks surprised
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, at least
@@ -15,7 +15,7 @@ internal static class QuietMoment
     public static IEnumerator<Wait> Await() => Await(static () => true);
 
     /// <summary>Like <see cref="Await()"/>, but first lets the player set out for his next task.</summary>
-    /// <param name="kind">The kind of the offer, for <see cref="NewOffer"/>; null if the offer need not wait for others.</param>
+    /// <param name="kind">The kind of an offer that <see cref="NewOffer"/> may hold back; null for any other offer.</param>
     public static IEnumerator<Wait> AwaitNext(string? kind = null)
     {
         var calm = 0f;
@@ -66,7 +66,7 @@ internal static class QuietMoment
 
     private sealed class Given
     {
-        /// <summary>When the player got the last offer, or something else after which the next one waits.</summary>
+        /// <summary>When an offer last got its quiet moment, or <see cref="Postpone"/> was called.</summary>
         public double Time { get; set; } = double.NegativeInfinity;
     }
 }

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // When a chest may jump out of a tree or rock that the hero strikes.
 public sealed partial class OfferResource
 {
-    private const int LeastRoom = 10;                       // percent of the backpack that should be free for all that a golden tool brings in
+    private const int LeastRoom = 10;                       // percent of the backpack that should be free, as a golden tool brings in a lot
 
     /// <summary>Whether a chest with a tool jumps out at the next opportunity, instead of by chance.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }

@@ -66,7 +66,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
         _isPresent = false;
     }
 
-    /// <summary>If the chest holds a tool and was never opened, no other chest offers one for a while.</summary>
+    /// <summary>If the chest holds a tool and was never opened, no other chest offers a tool for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;

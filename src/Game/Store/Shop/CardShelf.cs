@@ -36,7 +36,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Does nothing if there is no such card.</summary>
+    /// <summary>Does nothing if no card has this index.</summary>
     public void MoveTo(int index)
     {
         if (index < 0 || index >= _count)

@@ -30,7 +30,7 @@ public abstract class PassingOfferPoint : OfferPoint
 
     public void HideTrader() => ShowTrader(false);
 
-    /// <summary>Lets the offer appear or go away. It does not come back by itself.</summary>
+    /// <summary>Lets the offer appear or go away. Only <see cref="ShowTrader"/> plans its return.</summary>
     protected virtual void Appear(bool isHere)
     {
         IsHere = isHere;

@@ -6,7 +6,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
     [Authored] private bool _isFountainOffer;                       // whether the trader stands at a fountain
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site with which the trader appears; if null, found among the parents
 
     private IAPResourceOfferSettings? _config;
 
@@ -27,7 +27,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // The hero does not arrive right beside this trader, so the basket can be offered at once.
+    // This trader offers his basket as soon as he appears.
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;

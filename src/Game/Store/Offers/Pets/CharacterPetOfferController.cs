@@ -14,7 +14,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
-    /// <summary>The time of a ride stands still where the hero cannot use the pet.</summary>
+    /// <summary>The time of a ride stands still while the hero cannot use the pet.</summary>
     protected override bool IsOfUse => IsAvailableForZone && Location.Instance?.PlayerCharacter is not { FisherState: true };
 
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;

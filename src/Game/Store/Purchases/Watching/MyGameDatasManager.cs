@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Counts the videos that the player watches for the products of the store.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // How many videos a game without adverts takes, and each subscription. The settings have the numbers for other products.
+    // How many videos the player watches to be rid of adverts, or for a subscription. The settings have the numbers for other products.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;

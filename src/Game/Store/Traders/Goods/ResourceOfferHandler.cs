@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>A place beside a storage that offers its kind of goods to a player who is short of them.</summary>
+/// <summary>A place that offers one kind of goods to a player who is short of them.</summary>
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
