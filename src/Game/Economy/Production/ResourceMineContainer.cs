@@ -16,7 +16,7 @@ public sealed class ResourceMineContainer
     /// <summary>How many pieces come with each output.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
-    /// <summary>Seconds of work on the next output.</summary>
+    /// <summary>Seconds since work on the next output began.</summary>
     public float Timer
     {
         get
@@ -34,7 +34,7 @@ public sealed class ResourceMineContainer
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 
-    /// <summary>Takes out all that is due since the last output, if there is any room.</summary>
+    /// <summary>Moves the clock past all outputs that are due, unless the storage is full.</summary>
     /// <returns>The amount to put into the storage. What does not fit there is lost.</returns>
     public int TakeProducedAmount(int availablePlace)
     {

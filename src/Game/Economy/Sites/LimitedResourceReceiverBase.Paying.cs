@@ -17,7 +17,7 @@ public abstract partial class LimitedResourceReceiverBase
     /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
     private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
 
-    /// <summary>Whether the collector pays here, and has not only stepped on the edge of the site.</summary>
+    /// <summary>Whether the collector pays here, and has not come for something else.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -81,7 +81,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // From now on the collector pays only here, until the site takes nothing more.
+                    // The lock was lifted if the collector had nothing to give before.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
@@ -119,7 +119,7 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsSurprised(ResourceCollector collector) =>
         collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
 
-    /// <summary>One of several collectors on the site, who has something to give.</summary>
+    /// <summary>Another collector on the site who has something to give.</summary>
     private ResourceCollector? FindOtherPayer()
     {
         for (var i = 0; Targets.Count > 1 && i < Targets.Count; i++)

@@ -6,7 +6,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";
     [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
     [Authored] private Canvas _canvas = null!;                          // for the price
-    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint; if null, the canvas of the price
+    [Authored] private Canvas? _canvasDown;                             // for the sign that a blueprint is needed; if null, the canvas of the price
     [Authored] private ResourceIndicatorType _counterType;
     [Authored] private Sprite? _messageIcon;
     [Authored] private Group? _priceCanvasgroup;

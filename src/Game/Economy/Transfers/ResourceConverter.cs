@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // pieces that are seen to fly when many are sold at once; more would only be a blur
+    private const int MostViews = 3;                                    // sales that are seen when many happen at once; more would only be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
@@ -14,7 +14,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     [Authored] private ResourceType _to = ResourceType.Money;
     [Authored] private int _toCount = 1;
     [Authored] private ResourceIndicator? _toIndicator;
-    [Authored] private float _interval = 0.1f;                          // seconds between two sales
+    [Authored] private float _interval = 0.1f;                          // seconds between two steps of a trade
     [Authored] private Sprite? _icon;
     [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market trades in everything
 
@@ -28,7 +28,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>How much was sold before a mission began to count. A second call returns 0.</summary>
+    /// <summary>How much was sold while no mission counted. Each unit is returned only once.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)
@@ -122,7 +122,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     private bool CanExchange(ResourceCollector collector) =>
         CountSpare(collector) >= _fromCount && collector.ResourceStorage.GetAvailablePlace(_to) >= _toCount - _fromCount;
 
-    /// <summary>How much the hero sells. Somebody who only rests here must not lose what his mission needs.</summary>
+    /// <summary>How much the hero sells. However long he stands here, he keeps what his mission needs.</summary>
     private int CountSpare(ResourceCollector collector) => collector.ResourceStorage.GetResource(_from) is var held && Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept }
         ? Math.Min(collector.CountSpare(_from, kept), held - kept) : held;
 

@@ -60,7 +60,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
         var amount = Math.Min(most, Math.Min(from.GetResource(type), taker is ResourceCollector hands ? hands.CountPlace(type) : to.GetAvailablePlace(type)));
         if (amount < 1)
             return 0;
-        // Forced, as the amount is known to fit.
+        // Forced, as even an overfull backpack takes what the hero needs.
         var added = to.AddResource(type, amount, force: true);
         from.RemoveResource(type, added);
         ResourceView.Create(type, giver, taker);

@@ -134,7 +134,7 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // Even the first level adds a bonus to a piece, and once more to the sum of all pieces. No page shows it, so it is taken out here.
+        // By this factor a bonus grows at level 1, and the sum of all bonuses once more. The page shows the hero's healing without this factor.
         var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {

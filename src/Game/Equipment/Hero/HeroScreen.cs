@@ -105,7 +105,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         .ThenByDescending(static card => card.Worth)
         .FirstOrDefault();
 
-    /// <summary>Scrolls to the best new piece. In a tutorial a hand points at the piece to put on.</summary>
+    /// <summary>Scrolls to a new piece. In a tutorial a hand points at the piece to put on.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);

@@ -87,7 +87,7 @@ public sealed class CharacterInventory : Component
 
     private void OnInventoryItemEquipped(EquipmentItemType type, EquipmentItem? item)
     {
-        // The fishing rod stays in the hero's hand until he leaves the water.
+        // While the hero swims, he takes up no other weapon or shield.
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _waitsForLand = true;
         else

@@ -5,7 +5,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
 {
-    private const float ScreenBottomOffset = 250;           // units of free space below the lowest thing
+    private const float ScreenBottomOffset = 250;           // units that the column scrolls at most beyond its things
     private const float RiseWay = 600;
     private const float RiseTime = 0.5f;                    // seconds, like all times here
     private const float FadeTime = 0.2f;
@@ -45,7 +45,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
         return item;
     }
 
-    /// <summary>Shows the column with this thing on offer.</summary>
+    /// <summary>Scrolls to this thing at once.</summary>
     protected void StartAt(int index)
     {
         ActiveIndex = index;
@@ -55,7 +55,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
             _itemsRoot.Position = _itemsRoot.Position with { Y = GetScrollPosition(index) };
     }
 
-    /// <summary>Shows that something was bought, and scrolls to the thing that is on offer now.</summary>
+    /// <summary>Shows that something was bought, and then scrolls to this thing.</summary>
     protected Sequence Advance(int index)
     {
         StopUpdating();
@@ -122,7 +122,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
         ItemList.ForEach(static item => item.KillTweens());
     }
 
-    /// <summary>The length of the bar, from the lowest thing to the one on offer.</summary>
+    /// <summary>The length of the bar, from the lowest thing to the active one.</summary>
     private float GetProgressBarSize() => ItemHeight * Math.Max(0, ActiveIndex);
 
     private float GetScrollPosition(int index)

@@ -37,7 +37,7 @@ public sealed partial class SettlementWorkersHandler : Component
 
     private string Id => (_entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The house '{SceneObject.Path}' has no EntityId.")).Id;
 
-    /// <summary>Gives the worker another job, unless that is in a gem mine which is taken.</summary>
+    /// <summary>Gives the worker another job, unless the job's gem mine is taken or not built yet.</summary>
     public void SwitchResourceCollector(AIResourceCollectorType type)
     {
         var mine = FindFirstFreeSpecialResource(type);
