@@ -9,7 +9,7 @@ public static class BagRoom
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Whether the backpack is filled far beyond its limit, such as by a gift. What the task lacks still fits in then, or the player would be stuck.</summary>
+    /// <summary>Whether the backpack is more than <see cref="LastPieces"/> over its limit, as after a gift. What the task lacks still fits in then, or the player would be stuck.</summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
     public static int Count(ResourceType type)

@@ -43,7 +43,7 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // A hero who is about to gather turns to a store only if the store is much nearer.
+        // A hero who is about to gather turns to stored goods only if these are much nearer.
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;

@@ -10,7 +10,7 @@ public sealed partial class Guide
     private GoodsErrand _errand = new();
 
     private ResourceType _sought;                           // the goods whose place the player has last asked to see
-    private Transform? _pickup;                             // goods beside the way that the hero takes first
+    private Transform? _pickup;                             // goods beside the way; the hero picks them up first
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
 
@@ -25,7 +25,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero has work where he stands, so that no pickup calls him away.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Leads the arrow to these goods first: the camera has just shown the player where to get them.</summary>
+    /// <summary>Leads the arrow to these goods first: the camera shows the player where to get them.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
@@ -50,14 +50,14 @@ public sealed partial class Guide
         if (WayOn is { } wayOn)
         {
             way.LeadFirstTo(FindPickup() ?? wayOn, isNowhere: false);
-            // The mission itself may lead nowhere here, so that there is no arrow yet.
+            // If the mission has no place in this level, the arrow does not appear by itself.
             way.TryShowHints();
             return;
         }
         var market = AsksForRoom || CanSellEnough ? NotEnough.Market : null;
         if (market is not null || AsksForRoom)
             (_pickup, _next) = (null, null);
-        // Without a market no place helps: the player has to look into his backpack.
+        // If the player needs room and the island has no market, no place helps: he has to look into his backpack.
         way.LeadFirstTo(market ?? (AsksForRoom ? null : FindNextPlace()), AsksForRoom && market is null);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class Guide
             return null;
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
-        // A mill gets all that it can use, even of goods that the site still needs.
+        // A mill to which the hero is on his way gets all that it can use, even of goods that the site still needs.
         if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
         // With an animal in his arms the hero can gather nothing.

@@ -15,7 +15,7 @@ public sealed partial class Guide
     private LimitedResourceReceiverBase? _site;             // where the hero pays next
     private Advice _advice;
     private bool _isStale;
-    private bool _isShown;                                  // the camera shows the place of the mission
+    private bool _isShown;                                  // the camera shows the place of the mission, or is about to
     private bool _isRead;                                   // the player has had the time to read the card
     private bool _isAtSite;                                 // whether the hero stood at the site at the last check
     private bool _wasAtSite;                                // the hero has been at the site, and gave what he had
@@ -40,7 +40,7 @@ public sealed partial class Guide
         {
             if (field == value)
                 return;
-            // After a visit to one missing bridge, the player need not visit the next one to see its price.
+            // While a bridge that the player has visited is not built, he need not visit another bridge to see its price.
             _wasAtSite &= field is { IsFull: false } && value is not null;
             (field, _isStale) = (value, true);
         }

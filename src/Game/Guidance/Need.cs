@@ -21,7 +21,7 @@ public readonly record struct Need
     /// <summary>How many pieces the hero fetches: those that he lacks, and perhaps some for a mill.</summary>
     public int ToFetch { get; init; }
 
-    /// <summary>The most pieces that one factory here can still use to make what the player lacks.</summary>
+    /// <summary>How many pieces a factory on this island can still use to make what the player lacks. Of several factories the one with the highest number counts.</summary>
     public int ForMaking { get; init; }
 
     /// <summary>How many more pieces the player could use, for his task or for goods that are made here.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A line of a shop, for one kind of goods that the player can sell.</summary>
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
-    /// <summary>Marks goods that are sold on the market's screen.</summary>
+    /// <summary>Tells a sale on the market's screen from other changes in the backpack.</summary>
     public const string Placement = "shop_screen_convert";
 
     private const float Pale = 0.5f;                // alpha of buttons and rows that do nothing now
@@ -41,14 +41,14 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>How much the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>The share that the slider proposes: all but what missions and planned buildings need.</summary>
+    /// <summary>The share that the slider proposes: all that the player does not need.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
 
     /// <param name="value">How much of the goods there is to sell.</param>
     /// <param name="moneyType">What the shop pays with.</param>
-    /// <param name="parent">The object below which the line appears; null for the factory.</param>
+    /// <param name="parent">The line's parent in the scene; null for the <see cref="ShopElementFactory"/>.</param>
     public static ShopElement Create(
         ShopElementType type, ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, Transform? parent = null, bool isCrossEnable = false)
     {

@@ -15,7 +15,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     [Authored] private Animator _animator = null!;
     [Authored] private Vfx _sleepVfx = null!;
     [Authored] private MountStepsInvoker? _stepsInvoker;
-    [Authored] private SceneObject _standing = null!;   // the obstacle and the offer of a pet without a rider
+    [Authored] private SceneObject _standing = null!;   // blocks the way and offers a ride; off while the hero rides the pet
 
     private Vector3 _previousPosition;
     private float _currentSpeed;
@@ -33,7 +33,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     /// <param name="parent">The object that the pet follows: the hero's seat, or the place where the pet waits.</param>
     /// <param name="position">Seen from the parent, like the rotation.</param>
     /// <param name="cooldown">Seconds that the pet sleeps.</param>
-    /// <param name="audioEmitter">Makes the sounds of the rider; null for a pet that waits for one.</param>
+    /// <param name="audioEmitter">Plays the sounds of the rider; null for a pet without a rider.</param>
     public static CharacterPet Create(
         CharacterPetSpawnPointId id, Transform parent, Vector3 position, Quaternion rotation, float cooldown = 0, CharacterAudioEmitter? audioEmitter = null)
     {
@@ -42,12 +42,12 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
         return pet;
     }
 
-    // Without this the pet would seem to have leapt here from its last place.
+    // A pet that was moved while it was switched off has not run.
     protected override void OnEnabled() => _previousPosition = Transform.Position;
 
     protected override void OnUpdate()
     {
-        // In a pause a tick takes no time. A division by that would make the pet endlessly fast.
+        // In a pause a tick takes no time, so no speed can be measured.
         if (World.Clock.DeltaTime is not (> 0 and var seconds))
             return;
         var position = Transform.Position;

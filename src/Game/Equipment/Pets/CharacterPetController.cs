@@ -10,7 +10,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private NavAgent _agent = null!;
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
-    [Authored] private Transform _seat = null!;             // the pet hangs on it, and so turns with the hero
+    [Authored] private Transform _seat = null!;             // the pet's parent, so that the pet turns with the hero
     [Authored] private Transform? _overhead;                // the bars and messages over the hero's head
     [Authored] private float _saddleHeight = 0.75f;         // metres
 
@@ -53,12 +53,12 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             return;
         if (CharacterPet.IsAlive())
         {
-            // Switched off at once, because that gives the hero the sounds of his own steps back.
+            // A pet that is switched off gives the hero's steps their old volume back. The next pet must not come before that.
             CharacterPet.SceneObject.SetActive(false);
             World.Destroy(CharacterPet.SceneObject);
         }
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
-        // While this is 1 the hero sits in the saddle, whatever else he does.
+        // While Riding is 1, the hero sits in the saddle, whatever else he does.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
         _overhead?.LocalPosition = Vector3.UnitY * (IsOnPet ? _saddleHeight : 0);
         _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);

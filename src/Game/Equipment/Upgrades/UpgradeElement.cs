@@ -43,14 +43,14 @@ public sealed partial class UpgradeElement : FactoryProduct
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The key of the text that says what the numbers count.</summary>
+    /// <summary>The key of the text that says what the next level brings.</summary>
     private string DescriptionKey => Type switch
     {
         UpgradeType.Axe or UpgradeType.Pickaxe or UpgradeType.Sickle or UpgradeType.NewAxe or UpgradeType.NewPickaxe => "yield_change_key",
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // The buildings of these upgrades stand on the first island. Elsewhere the text names it, or the player would look for them around him.
+        // What these upgrades enlarge stands on the first island. On other islands the text says so, or the player would look around him in vain.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
@@ -102,7 +102,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     {
         if (!IsAskedFor)
             HideMark();
-        // The experience for a level that a mission asks for goes to the mission, so it is not shown here.
+        // If a mission asks for the upgrade, the experience comes with the mission's reward.
         _xpValue.SceneObject.SetActive(!IsAskedFor);
         _back.Color = IsAskedFor ? _tutorialBackColor : _backColor;
         _front.Color = IsAskedFor ? _tutorialFrontColor : _frontColor;

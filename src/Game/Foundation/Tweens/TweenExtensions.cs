@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Ready-made movements. Most stand still while the game is paused.</summary>
+/// <summary>Ready-made movements. With <c>SetUnscaled</c> they go on while the game is paused.</summary>
 public static partial class TweenExtensions
 {
     /// <summary>Grows or shrinks for a moment, and goes back to size 1.</summary>
@@ -67,7 +67,7 @@ public static partial class TweenExtensions
         pair.Item2.SetId(id);
     }
 
-    /// <summary>Stops a tween where it is and clears its variable. False when there was none.</summary>
+    /// <summary>Stops a tween where it is and clears its variable. False when the variable was empty.</summary>
     public static bool TryKill<T>(ref T? tween) where T : Tween
     {
         if (tween is null)

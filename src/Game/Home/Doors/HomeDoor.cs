@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class HomeDoor : FactoryProduct, ICarrier
 {
     private const float Forecourt = 3;                      // metres from the door within which a hero still looks at his new house
-    private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
+    private const float Straight = 0.8f;                    // a hero who walks so straight at the door means to go through; the cosine of the angle
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
     private const float Porch = 1.8f;                       // metres added at the door of the house, or one step back would take the hero in again
 
@@ -26,7 +26,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where the door faces.</param>
-    /// <param name="vertical">-1 and 1 for the ways to the rooms at the sides, else 0.</param>
+    /// <param name="vertical">-1 or 1 for a door to a room at the side, else 0.</param>
     public static HomeDoor Create(HomeRoomType room, HomeDoorType type, Vector3 direction, int vertical)
     {
         var door = (HomeDoor)HomeDoorFactory.Instance.Create();

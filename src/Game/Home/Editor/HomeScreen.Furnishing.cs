@@ -84,7 +84,7 @@ public sealed partial class HomeScreen
     {
         yield return Wait.PhysicsStep;
         _interiorDragController.Select(piece);
-        // Another touch may have put the piece away meanwhile.
+        // Another touch may have taken the piece out of the room meanwhile.
         if (pointer is null || Selected != piece)
             yield break;
         _interiorDragController.Carry(pointer);

@@ -72,7 +72,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
-        // Hides all pages at first: a button in an open page could call the tutorial's hand, though the player is about to see another page.
+        // Hides all pages at first. Otherwise the tutorial could point at a button on a page that the player does not see.
         UpdatePage();
         foreach (var page in _pages)
             Fill(page);
