@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the save and the settings about the running game. They should not ask other folders directly, as those folders build on them.</summary>
+/// <summary>Tells the save and the settings about the running game. Their code should ask the rest of the game only through this class.</summary>
 public partial class GameSurroundings
 {
     public static GameSurroundings Current
@@ -34,7 +34,7 @@ public partial class GameSurroundings
 
     public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
-    /// <summary>The seconds for which the hero still has the offered backpack; null without an offer.</summary>
+    /// <summary>Seconds until the hero loses this backpack; null unless he has it for a limited time.</summary>
     public virtual float? GetBackpackOfferTime(BackpackType type) =>
         CharacterBackpackOfferController.Instance is { } offers && offers.HasActive(type) ? offers.GetOfferTime(type) : null;
 
@@ -45,7 +45,7 @@ public partial class GameSurroundings
 
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a tool jump out at the next opportunity.</summary>
+    /// <summary>Lets a chest with a golden tool jump out as soon as one can, instead of by chance.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);

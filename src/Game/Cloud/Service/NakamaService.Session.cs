@@ -12,7 +12,7 @@ public sealed partial class NakamaService
     /// <summary>Raised when the server has confirmed who the player is.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
 
-    /// <summary>Raised when the session has ended and the player can get no new one, so that he is signed out.</summary>
+    /// <summary>Raised when the player's session has ended and cannot be renewed. Then he is signed out.</summary>
     public event Action? UserRefused;
 
     public bool HasSession => _session is not null;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>How the game reaches its server, and what it keeps there.</summary>
+/// <summary>How the game reaches its server, signs players in and uploads saves.</summary>
 public sealed class NakamaServiceConfig
 {
-    /// <summary>Bytes. Servers mostly refuse more than 256 KB at once, and a block gets longer on its way, as its quotation marks are escaped.</summary>
+    /// <summary>Bytes. Most servers refuse a request of more than 256 KB, and escaped quotation marks make a block longer on its way.</summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
@@ -18,7 +18,7 @@ public sealed class NakamaServiceConfig
     /// <summary>The most bytes of a block, two for each character. Longer saves are cut into several blocks.</summary>
     public int BlockSize { get; set; } = DefaultBlockSize;
 
-    /// <summary>How long before its end a session is renewed, unless the session is very short.</summary>
+    /// <summary>A session is renewed at most this long before its end.</summary>
     public TimeSpan TokenExpirationOverlap { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Removes old saves after each upload.</summary>

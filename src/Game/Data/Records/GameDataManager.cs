@@ -43,7 +43,7 @@ public sealed class GameDataManager
         return data;
     }
 
-    /// <returns>False if the record was never loaded, or cannot be written.</returns>
+    /// <returns>False if the record is not loaded, or cannot be written.</returns>
     public bool Save(string identifier) => GetData(identifier) is { } data && Save(identifier, data);
 
     public bool Save(string identifier, IGameData data)
@@ -67,7 +67,7 @@ public sealed class GameDataManager
             Save(identifier, data);
     }
 
-    /// <returns>Whether the record was stored.</returns>
+    /// <returns>Whether the preferences held the record.</returns>
     public bool Remove(string identifier)
     {
         _dataObjects.Remove(identifier);

@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private List<string> _cloudSaveIds = [];
     [JsonProperty] private DateTime _lastPlayTime;
 
-    /// <summary>The time of the last cloud save that was equal to this save.</summary>
+    /// <summary>When this save was last uploaded, as far as the game knows.</summary>
     [JsonProperty] public DateTime CloudSaveTime { get; set; }
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
     /// <summary>When the player last played. Just after the start this is still the end of the last run: a save from another computer may be newer.</summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
-    /// <summary>The id of the installation on which this save began.</summary>
+    /// <summary>An id of this save, which its copies in the cloud have too.</summary>
     public string CloudSaveInstanceId => string.IsNullOrEmpty(_cloudSaveInstanceId) ? _cloudSaveInstanceId = Guid.NewGuid().ToString() : _cloudSaveInstanceId;
 
     public override void OnBeforeSave()
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the save has noted any cloud save. Older versions of the game noted none.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;
 
-    /// <summary>Whether this save may replace the cloud save without asking the player.</summary>
+    /// <summary>If this is true, the save may replace the cloud save without asking the player.</summary>
     public bool GoesOnFrom(string cloudSaveId) => _cloudSaveIds.Contains(cloudSaveId);
 
     /// <param name="cloudSaveId">An earlier state of this save, or a cloud save that the player has given up for it.</param>

@@ -89,7 +89,7 @@ public sealed partial class GameSaveData
 
     public int GetEnemyKilledCount(params IEnumerable<AIEnemyType> types) => types.Sum(type => _killedEnemies.GetValueOrDefault(type));
 
-    /// <summary>The experience that the present mission will give for a cave that was just finished.</summary>
+    /// <summary>The experience for a finished cave that still has to be added to <see cref="TutorialXP"/>.</summary>
     public int DueCaveXP => IsCaveXPDue && !CaveMissionActive ? Settings.DungeonXP : 0;
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;

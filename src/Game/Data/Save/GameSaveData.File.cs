@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
 
     public static JsonFileProvider<GameSaveData> CreateDataProvider() => new(FileName, useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Player);
 
-    /// <summary>Whether a folder holds a save.</summary>
+    /// <summary>Whether a folder holds the save's file.</summary>
     public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
 
     /// <summary>Loads the player's save, or begins a new one.</summary>

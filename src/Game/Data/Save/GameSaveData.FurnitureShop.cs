@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
         var product = GetNextProduct(types);
         if (product.Length == 0)
         {
-            // All pieces were shown, so the round begins again.
+            // Each piece for this pedestal was shown or bought, so a new round begins.
             ResetPresentedInShopHomeProducts();
             product = GetNextProduct(types);
         }
@@ -55,7 +55,7 @@ public sealed partial class GameSaveData
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A piece of furniture for a chest on an island or at home; empty if none is left.</summary>
+    /// <summary>A piece of furniture for a chest at home; empty if none is left.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
     /// <summary>The next piece of furniture from the caves of the player's island; empty if none is left.</summary>

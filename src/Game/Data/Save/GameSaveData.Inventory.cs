@@ -25,7 +25,7 @@ public sealed partial class GameSaveData
     public event Action<int>? NewInventoryItemsCountChanged;
     public event Action<EquipmentItem>? EquipmentWasUpgraded;
 
-    /// <summary>Whether the player has found his first item.</summary>
+    /// <summary>Whether the player has got his first item.</summary>
     [JsonProperty("_isFirstEquippedItemWasCollected")] public bool IsFirstEquippedItemWasCollected { get; private set; }
 
     /// <summary>Whether the first hole has given its item.</summary>
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     /// <summary>The step of the first item's tutorial; -1 until that tutorial begins.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>The step of the first weapon's tutorial; <see cref="WeaponWasFirst"/> if the first item's tutorial does for both.</summary>
+    /// <summary>The step of the first weapon's tutorial; <see cref="WeaponWasFirst"/> if the player's first item was a weapon, so that one tutorial is enough.</summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
     /// <summary>How many coin chests the player has opened.</summary>
@@ -86,7 +86,7 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>An item that was taken off gets the place of the newly worn one, so that all others keep theirs.</summary>
+    /// <summary>Puts an item that was taken off where the newly worn one lay, or at the end if there is none.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
         item.IsNew = false;

@@ -46,7 +46,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the player may choose where the ship sails, unless the story decides.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
-    /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>
+    /// <summary>Whether the player has been at a place, or has already paid for the trip.</summary>
     public bool LocationWasVisited(string location) => LocationWasReached(location) || GetIslandWasVisitedValue(location);
 
     /// <summary>Whether the player has been at a place.</summary>

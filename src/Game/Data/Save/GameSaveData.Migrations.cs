@@ -107,7 +107,7 @@ public sealed partial class GameSaveData
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))
             _uncountedDeeds[GetCaveDeed(Settings.PrincessIsland)] = 1;
-        // Buy_Equipment_1 has counted these purchases already, and Buy_Equipment_2 asks for a new one.
+        // If Buy_Equipment_1 is done, it has counted these purchases, and Buy_Equipment_2 asks for a new one.
         if (!WasTutorialCompleted("Buy_Equipment_1") && _dailyShopItems?.Count(item => item.IsSold) is > 0 and var sold)
             _uncountedDeeds[EquipmentPurchase] = sold;
     }

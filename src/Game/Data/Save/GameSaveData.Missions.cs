@@ -73,7 +73,7 @@ public sealed partial class GameSaveData
 
     public bool WasTutorialTracked(string trackId) => _trackedTutorials.Contains(trackId);
 
-    /// <summary>Notes that the statistics have this report.</summary>
+    /// <summary>Notes that the start of a mission was reported to the statistics.</summary>
     public void TutorialWasTracked(string trackId)
     {
         if (!string.IsNullOrWhiteSpace(trackId))

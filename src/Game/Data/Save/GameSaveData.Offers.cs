@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When offers were last made, and which ones the player knows.
+// When the player last used each offer, and which offers he knows.
 public sealed partial class GameSaveData
 {
     private const int HighestOpenBlocker = 100;

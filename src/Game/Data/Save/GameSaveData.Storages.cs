@@ -11,7 +11,7 @@ public sealed partial class GameSaveData
     /// <summary>Raised when the market begins to trade more kinds of goods.</summary>
     public event Action? MultiConverterEnabled;
 
-    /// <summary>Whether building sites also take what the player does not have.</summary>
+    /// <summary>Whether the player can pay for building sites with goods that he does not have.</summary>
     public bool IsResourceReceiversDevMode { get; set; }
 
     public bool IsMultiConverterEnabled

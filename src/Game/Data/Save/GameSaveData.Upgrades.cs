@@ -19,7 +19,7 @@ public sealed partial class GameSaveData
         UpgradeType.StoneMineCapacity, UpgradeType.FishingHutCapacity, UpgradeType.IronMineCapacity,
     ];
 
-    /// <summary>How often the upgrade screen gave coins.</summary>
+    /// <summary>How often the upgrade screen or an upgrade popup gave coins.</summary>
     [JsonProperty("_upgradeScreenMoneyRewardUseCount")] public int UpgradeScreenMoneyRewardUseCount { get; set; }
 
     [JsonProperty("_lastUpgradeScreenMoneyTime")] public DateTime LastUpgradeScreenMoneyTime { get; set; }
@@ -58,7 +58,7 @@ public sealed partial class GameSaveData
         UpgradeUnlocked?.Invoke(type);
     }
 
-    /// <summary>Gives the hero all tools that he has earned, in case a save lacks one.</summary>
+    /// <summary>Gives the hero the fishing rod, the trident and the swimming tool if he has earned them but the save lacks them.</summary>
     public void ValidateTools()
     {
         if (IsProductPurchased(ResourceStorage.FishingRodPurchaseStorage) || WasTutorialCompleted(Mission.PurchaseFishingRod))

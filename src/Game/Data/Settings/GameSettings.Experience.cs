@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>The experience of the islands that each level took in saves before version 6.</summary>
+    /// <summary>How much experience each level of the islands took in saves before version 6.</summary>
     private static readonly int[] OldLevels = [0, 100, 100, 100, 100, 150, 150, 300, 350, 500, 150];
 
     [Authored] private XPSettings _xpSettings = new();
@@ -29,7 +29,7 @@ public sealed partial class GameSettings
     /// <summary>The experience for buying a level of an upgrade.</summary>
     public int GetXPForToolLevel(int level) => _xpSettings.XpForUpgrade is { Count: > 0 } table ? table[Math.Clamp(level, 0, table.Count - 1)] : 0;
 
-    /// <summary>The experience for building a product; 0 leaves it to the building site.</summary>
+    /// <summary>The experience for building a product. If it is 0, the building site sets the experience.</summary>
     public int GetXPForProduct(string id)
     {
         if (GetProductEconomyDescriptor(id) is not { } product)

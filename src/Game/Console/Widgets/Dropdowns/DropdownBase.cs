@@ -43,8 +43,8 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
     public virtual string UndefinedValueText => "<none>";
     public bool HasValue => _selectedItemIndex >= 0;
 
-    /// <summary>The number of the selected item; -1 for none.</summary>
-    /// <exception cref="ArgumentOutOfRangeException">There are fewer items.</exception>
+    /// <summary>The number of the selected item, counted from 0; -1 for none.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">The number is higher than that of the last item.</exception>
     public int SelectedItemIndex
     {
         get => _selectedItemIndex;
@@ -55,7 +55,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         }
     }
 
-    /// <summary>The selected value. A value that is not in the list selects nothing.</summary>
+    /// <summary>The selected value. Setting a value that is not in the list clears the selection.</summary>
     public TValue? Value
     {
         get => _value;
@@ -105,7 +105,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         return (TSelf)this;
     }
 
-    /// <summary>Adds the usual items if no others were added.</summary>
+    /// <summary>Fills an empty list with the usual items.</summary>
     protected virtual void FillItems() { }
 
     protected void FillIfEmpty()
