@@ -36,11 +36,11 @@ public sealed partial class GameSettings
     public int UpgradeHomeTutorialCount => _homeSettings.UpgradeHomeTutorialCount;
     public IReadOnlyList<HomeUpgradeVisualContainer> HomeUpgradeVisualContainers => _homeSettings.HomeUpgradeVisualContainers;
 
-    /// <summary>The furniture that is cheap enough to lie in a chest.</summary>
+    /// <summary>The furniture that is cheap enough for chests on islands and at home.</summary>
     public List<string> GetHomePartsForDropInHomeAndShop() =>
         [.. _homeSettings.HomePartEconomyDescriptors.Where(part => part.Price < _homeSettings.MaxPriceForHomePartsForDropInHomeAndShop).Select(part => part.Id)];
 
-    /// <summary>Whether the piece of furniture is found in caves, so that no shop has it.</summary>
+    /// <summary>Whether the piece of furniture can only be found in caves.</summary>
     public bool IsHomePartForDrop(string id) => _homeSettings.HomePartLevelDropDescriptors.Exists(drop => drop.ObjectIds.Contains(id));
 
     public List<HomePartContentDescriptor> GetFirstHomePartsForShop()
@@ -63,7 +63,7 @@ public sealed partial class GameSettings
     public HomePartEconomyDescriptor? GetHomePartEconomyDescriptor(string id) => _homeSettings.HomePartEconomyDescriptors.Find(part => part.Id == id);
     public HomeShopPlaceDescriptor? GetHomeShopPlaceDescriptor(string id) => _homeSettings.HomeShopPlaces.Find(place => place.Id == id);
 
-    /// <summary>A room opens small, and grows with the next level of the home.</summary>
+    /// <summary>The size that the settings give a room. The rooms of the home have sizes of their own.</summary>
     public Vector3 GetRoomSize(HomeRoomType room, int homeLevel) =>
         GetHomeRoomDescriptor(room) is { } known && homeLevel > known.RequiredLevel ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
 
@@ -118,7 +118,7 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(FurnitureNames))] public List<string> PrepurchasedHomeParts { get; private set; } = [];
         [field: Authored(Names = typeof(FurnitureNames))] public List<string> FirstHomePartsForShop { get; private set; } = [];
 
-        /// <summary>The price of each next level, from level 0 on.</summary>
+        /// <summary>Coins that each level of the home costs, from level 1 on.</summary>
         [field: Authored] public List<int> HomeUpgradePrices { get; private set; } = [];
 
         [field: Authored] public List<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors { get; private set; } = [];

@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>How often found equipment repeats a kind or rarity that the player has made by merging, from 0 to 1.</summary>
+    /// <summary>The chance, from 0 to 1, that found equipment resembles a piece that the player has made by merging.</summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
@@ -60,13 +60,13 @@ public sealed partial class GameSettings
     public float GetItemDropRate(ItemRarity rarity) => At(_inventorySettings.ItemsDropRates, (int)rarity);
     public float GetItemLevelsDropRate(int level) => At(_inventorySettings.ItemsLevelsDropRates, Math.Clamp(level, 1, EquipmentItem.MaxLevel));
 
-    /// <summary>The price of merging three equal items into a better one.</summary>
+    /// <summary>The price of merging three items into one of the given rarity.</summary>
     public IReadOnlyList<ResourcePrice>? GetEquipmentUpgradeCost(EquipmentItemType type, ItemRarity rarity) =>
         _inventorySettings.EquipmentUpgradeCost.Find(slot => slot.EquipmentType == type)?.Prices.Find(price => price.Rarity == rarity)?.Price;
 
     private static float At(List<float> values, int index) => index >= 0 && index < values.Count ? values[index] : 1;
 
-    /// <summary>How a value that items and monuments can raise is named and shown.</summary>
+    /// <summary>How players see a value that equipment and monuments can raise.</summary>
     public sealed class BoostTypeDescriptor
     {
         [field: Authored] public StatType Type { get; private set; } = StatType.None;
@@ -111,7 +111,7 @@ public sealed partial class GameSettings
         /// <summary>Weights by level. The first two must be equal, as level 0 counts as level 1.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
-        // The lists of numbers below have one entry for each rarity.
+        // Each list of numbers below has one entry for each rarity.
         [field: Authored] public List<float> ItemsDropRates { get; private set; } = [];
         [field: Authored] public List<float> ItemsRarityBoosts { get; private set; } = [];
         [field: Authored] public float ItemLevelBoost { get; private set; } = 0.01f;

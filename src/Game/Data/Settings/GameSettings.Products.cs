@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // Two kinds of fish no longer exist. Prices that name them mostly ask for Fish instead.
+            // The old Fish2 and Fish3 become Fish, unless the price already asks for Fish.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))

@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>Resources that are first offered when the player has gathered enough of them, wherever that was.</summary>
+    /// <summary>Resources that count towards their first offer wherever the player gathers them.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);

@@ -45,7 +45,6 @@ public sealed partial class GameSettings
         [field: Authored] public string OverrideIdSuffix { get; private set; } = "";
     }
 
-    /// <summary>The settings of the store.</summary>
     public sealed class IAPSettings
     {
         [Authored(Names = typeof(StoreProductNames))] private string _iAPStoreGoldId = "";
@@ -59,10 +58,10 @@ public sealed partial class GameSettings
         [field: Authored] public bool IapStoreAvailable { get; private set; } = true;
         [field: Authored] public bool IapStoreShowAllPacks { get; private set; }
 
-        /// <summary>Whether bundles can be had only once.</summary>
+        /// <summary>Whether the player can buy each bundle only once.</summary>
         [field: Authored] public bool IapStorePackOneUseEnable { get; private set; } = true;
 
-        /// <summary>Bundles that can be had only once, even if others can be had again.</summary>
+        /// <summary>Bundles that the player can buy only once, even if he can buy others again.</summary>
         [field: Authored] public List<IAPStoreBundleType> IapStorePackOneUseForced { get; private set; } = [];
 
         [field: Authored] public List<IAPStoreBundleType> IapStorePackDisabledInScreen { get; private set; } = [];
@@ -76,7 +75,7 @@ public sealed partial class GameSettings
         [field: Authored, JsonIgnore] public List<StoreIAPResourceVisualConfig> IAPResourceVisualConfigs { get; private set; } = [];
         [field: Authored] public IAPStoreSettings IAPStoreSettings { get; private set; } = new();
 
-        /// <summary>The product id of the gold that is on sale from time to time.</summary>
+        /// <summary>The product id of the gold that a trader advertises.</summary>
         public string IAPStoreGemsId => _iAPStoreGoldId;
 
         [field: Authored] public int IAPStoreGoldOfferSale { get; private set; } = 60;
@@ -96,7 +95,7 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public string DefaultOffer { get; private set; } = "winteroffer";
 
-        // Minutes for which the gold is on sale, and minutes of pause until the next sale.
+        // Minutes for which the gold trader stays, and minutes until he comes back.
         public int GemsOfferTime => _goldOfferTime;
         public int GemsOfferPeriod => _goldOfferPeriod;
 
@@ -107,7 +106,7 @@ public sealed partial class GameSettings
         [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
         public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
 
-        /// <summary>The order of the store's daily products.</summary>
+        /// <summary>The goods that can be daily products of the store, in their usual order.</summary>
         [field: Authored] public List<ResourceType> ShopResourceOrder { get; private set; } = [];
 
         [field: Authored] public List<ResourceSpecialOfferVisualConfig> ResourceSpecialOfferVisualConfigs { get; private set; } = [];
@@ -125,13 +124,13 @@ public sealed partial class GameSettings
 
         [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
 
-        /// <summary>No code reads this or its delay. Both stay for the publisher's settings.</summary>
+        // The publisher may still set these two values, but no code reads them.
         [field: Authored] public bool AutoShowTicketsStore { get; private set; } = true;
-
         [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;
+
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>The id by which another store knows the product.</summary>
+        /// <summary>The product's name in the ids of the app stores; null if it is the game's own name.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

@@ -24,7 +24,7 @@ public sealed partial class GameSettings
     public int UpgradeScreenMoneyProgressionStep => _upgradeSettings.UpgradeScreenMoneyProgressionStep;
     public int UpgradeScreenMoneyProgressionPeriod => _upgradeSettings.UpgradeScreenMoneyProgressionPeriod;
 
-    /// <summary>Whether factories are upgraded where they stand.</summary>
+    /// <summary>Whether the player can upgrade a factory right beside it.</summary>
     public bool NewFactoryUpgradeMode => _upgradeSettings.NewFactoryUpgradeMode;
 
     public bool FactoryAsTargetForUpgradeMission => _upgradeSettings.FactoryAsTargetForUpgradeMission;

@@ -123,7 +123,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     protected virtual Stream ModifyLoadStream(Stream stream) => stream;
 
-    /// <summary>The given stream must stay open.</summary>
     protected virtual Stream ModifySaveStream(Stream stream) => stream;
 
     private void FinishSaving()
@@ -142,7 +141,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            // This version loses values that it does not know. If a newer game has written some, its file is kept.
+            // Saving would drop values that only a newer version of the game knows, so a file with them is kept.
             _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }

@@ -8,7 +8,7 @@ public sealed class StorageService
     private bool _isReady;
     private bool _hasLostRecord;
 
-    /// <summary>Raised before records are saved: the last chance to bring them up to date.</summary>
+    /// <summary>Raised before the service saves the records: the last chance to bring them up to date.</summary>
     public event Action? AutoSaveStarted;
 
     public event Action? AutoSaveCompleted;

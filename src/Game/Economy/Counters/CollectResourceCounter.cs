@@ -13,7 +13,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float StayTime = 1.2f;            // seconds, like all times here
     private const float LeaveTime = 0.22f;
     private const float BumpTime = 0.16f;
-    private const float Bump = 0.22f;               // share of its size that the number grows for a moment with each piece
+    private const float Bump = 0.22f;               // share by which the number swells for a moment when goods are added
     private const float WorkerSize = 0.7f;
     private const float StepSpeed = 800;            // units a second
 
@@ -58,7 +58,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         return counter;
     }
 
-    /// <summary>Whether this counter already counts goods with this icon for this collector. A fading one is used again.</summary>
+    /// <summary>Whether this counter already counts goods with this icon for this collector. A fading counter is used again.</summary>
     public bool IsFor(ResourceCollector collector, Sprite? icon) => _collector == collector && _icon.Sprite == icon;
 
     public void AddCount(int count)

@@ -120,7 +120,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         return hasChanged;
     }
 
-    /// <returns>Whether the sum of all other goods has come or gone.</returns>
+    /// <returns>Whether the row for all other goods has appeared or disappeared.</returns>
     private bool RefreshRest()
     {
         var rest = _backpack!.ResourcesTotal;

@@ -9,7 +9,7 @@ internal static partial class ChestPlace
     private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
     private const float PadReach = 2.6f;                    // metres; nearer to a pad, a trader or a building a chest would disturb the hero
     private const float Width = 1.5f;                       // metres from the middle of a bridge or jetty to the water beside it, at most
-    private const int FewestLandSpots = 3;                  // of eight around a chest; with fewer the chest lies on a bridge or jetty
+    private const int FewestLandSpots = 3;                  // of the eight spots around a chest; with less land the chest lies on a bridge or jetty
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
@@ -23,7 +23,7 @@ internal static partial class ChestPlace
         return false;
     }
 
-    /// <summary>Where the next stretch of the hero's way ends; null if he has no goal.</summary>
+    /// <summary>The next place on the hero's way to his goal; null if he has no goal.</summary>
     public static Vector3? FindNext(PlayerCharacter hero)
     {
         var goal = MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Current.Find<HintArrow>()?.Goal;

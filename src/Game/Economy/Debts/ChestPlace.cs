@@ -7,7 +7,7 @@ internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero, tried next
-    private const float Near = 0.5f;                        // metres that a chest may land from the wished place, to stand on ground
+    private const float Near = 0.5f;                        // metres from the wished place to the ground where the chest lands, at most
     private const float Narrow = 0.2f;                      // metres; a place so near to ground counts as ground itself
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
@@ -80,7 +80,7 @@ internal static partial class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
-    /// <summary>Whether a chest can fall just there: the hero sees and reaches it, and it is not in his way.</summary>
+    /// <summary>Whether a chest can fall at the wished place: within reach, in nobody's way and behind nothing.</summary>
     /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
     /// <param name="place">The wished place, but on the ground.</param>
     public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
@@ -94,7 +94,7 @@ internal static partial class ChestPlace
         return Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * distance;
     }
 
-    /// <summary>Whether a chest can stand there and the hero gets to it in a few steps.</summary>
+    /// <summary>Whether a chest can stand there and the hero gets to it without a long detour.</summary>
     /// <param name="place">The wished place, but on the ground.</param>
     private static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
     {
@@ -105,7 +105,7 @@ internal static partial class ChestPlace
         return !world.FindAll<ICarrier>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
-    /// <summary>Whether another chest lies so near that the hero would open both at once.</summary>
+    /// <summary>Whether another chest lies too near to the place.</summary>
     private static bool IsTaken(Vector3 place, SceneObject? chest) =>
         World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
 
@@ -130,7 +130,7 @@ internal static partial class ChestPlace
             && new Bounds(bounds.Min - Vector3.UnitX * Half, bounds.Max + Vector3.UnitX * Half).Cut(place, ToCamera, ref start, ref end);
     });
 
-    /// <summary>Whether something low lies there that would stick out of the chest.</summary>
+    /// <summary>Whether a low thing at the place would stick out of the chest.</summary>
     private static bool IsOnThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<OfferResource>() is not null)

@@ -27,7 +27,7 @@ public abstract partial class BaseResourceEmitter
         return _characterAction;
     }
 
-    /// <summary>Lets a chest with a golden tool jump out, if its time has come.</summary>
+    /// <summary>Now and then lets a chest with a golden tool jump out.</summary>
     public bool TryDropOfferResource(ResourceCollector collector, Vector3 position, string placement) =>
         TryDropOfferResource(collector, position, OfferResource.ForceCreateTool, placement);
 

@@ -8,9 +8,9 @@ public abstract partial class BaseResourceEmitter
     private const float RestTime = 0.2f;            // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float GrowTime = 1.5f;
-    private const float MostPatience = 120;         // longest wait of a player whose mission asks for the goods
+    private const float MostPatience = 120;         // longest time to grow back if a mission asks for the goods
 
-    private const float FreeGround = 3;             // metres; so near to the hero most thickets do not grow back
+    private const float FreeGround = 3;             // metres; a thicket so near to the hero grows back only if he needs its goods
 
     private Routine? _reviveRoutine;
 
@@ -46,7 +46,7 @@ public abstract partial class BaseResourceEmitter
         Save.RemoveEmitterTimingTrack(StaticObjectId);
     }
 
-    /// <summary>Lets the emitter shrink away and come back at the saved time.</summary>
+    /// <summary>Lets the emitter shrink away and grow back later.</summary>
     /// <param name="collector">The collector who has emptied it, if he was there.</param>
     public void StartRevive(ResourceCollector? collector)
     {
