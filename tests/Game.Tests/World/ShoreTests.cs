@@ -55,6 +55,22 @@ public sealed class ShoreTests
         Assert.True(boat.Active);
     }
 
+    [Fact]
+    public void AHeroWhoBoardsWithAKeyHeldDownStaysAboardWhenItIsReleased()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Collect_Fish_1");
+        new Player(level).Begin();
+        var boat = PlayerBoat.Instance!;
+        level.World.Input.Hold(Key.Down);
+        level.Run(0.1f);
+        boat.Enter(Location.Instance!.PlayerCharacter!.ResourceCollector);
+        level.Run(0.1f);
+        level.World.Input.Release(Key.Down);
+        level.Run(2);
+        Assert.True(boat.Active);
+    }
+
     private static void StepAshoreEverywhere(PlayedLevel level)
     {
         var (hero, landings) = (Location.Instance!.PlayerCharacter!, 0);

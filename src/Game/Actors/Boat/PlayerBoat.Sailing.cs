@@ -43,7 +43,8 @@ public sealed partial class PlayerBoat
 
     private void OnDirectionUpdated(Vector2 tilt)
     {
-        _moved = true;
+        // A player who boards with a key held down only lets go of it: that is no steering.
+        _moved |= tilt != Vector2.Zero;
         if (GameplayCamera.Instance?.Camera is not { } camera)
             return;
         // The camera looks down, but the boat stays on the water.
