@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Compiles the game's code early. Otherwise each method would be compiled at its first call, and the picture would stop for a moment.</summary>
+/// <summary>Compiles the game's code early. Otherwise a method might be compiled at its first call, and the picture would stop for a moment.</summary>
 internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

@@ -11,7 +11,6 @@ internal static class Rehearsal
 
     public static Task Begin(World world)
     {
-        // Levels are left out, since each takes megabytes.
         var (content, platform, levels) = (world.Content, world.Platform, GameSettings.Instance.DebugLevels);
         return Task.Factory.StartNew(() => Play(content, platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
@@ -19,6 +18,7 @@ internal static class Rehearsal
     private static void Play(ContentLibrary content, Platform platform, IReadOnlyCollection<string> levels)
     {
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        // Levels are left out, since each takes megabytes.
         content.ReadAhead(except: levels);
         DropStone();
         EarlyCompiler.Compile(typeof(World).Assembly, typeof(GameManager).Assembly, typeof(Rehearsal).Assembly);

@@ -10,7 +10,6 @@ internal abstract record ScriptStep
     /// <summary>Presses the mouse button, moves the mouse in a straight line and lets go.</summary>
     public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
 
-    /// <summary>Moves the mouse.</summary>
     public sealed record Move(Vector2 To) : ScriptStep;
 
     public sealed record Press : ScriptStep;

@@ -27,7 +27,7 @@ internal sealed class Ticker
     /// <summary>Begins to collect old objects in the background.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Collects all garbage and compacts the memory. The player would notice how long the game stops for this.</summary>
+    /// <summary>Collects all garbage and compacts the memory. That stops the game, so call this while something covers the picture.</summary>
     public static void TidyAll()
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;

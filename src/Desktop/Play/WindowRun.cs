@@ -83,7 +83,7 @@ internal static class WindowRun
             pace.Skip();
         }
 
-        // The driver may need more than a second for new shaders, so a new game begins without them.
+        // The driver may need more than a second for new shaders, so a new game begins without a rehearsal.
         void Rehearse(Scene scene)
         {
             if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
@@ -103,7 +103,7 @@ internal static class WindowRun
         }
     }
 
-    /// <summary>If the last save fails, warns the player, so that he can make room on the disk, and tries once more.</summary>
+    /// <summary>Saves at the end. If that fails, warns the player, so that he can make room on the disk, and tries once more.</summary>
     private static void SaveOnceMore(World world)
     {
         world.ReportPause(true);

@@ -16,10 +16,10 @@ internal sealed class DrawLog(GL gl, bool hasCard)
 
     public void Begin() => (DrawCalls, Triangles) = (0, 0);
 
-    /// <summary>How many copies of a mesh with so many triangles one call may draw.</summary>
+    /// <summary>How many copies of a mesh one call may draw.</summary>
     public int MostCopies(int triangles) => hasCard ? int.MaxValue : Math.Max(1, Portion / Math.Max(triangles, 1));
 
-    /// <summary>Counts a call that draws so many triangles.</summary>
+    /// <summary>Counts a draw call.</summary>
     public void Add(int triangles)
     {
         DrawCalls++;

@@ -103,7 +103,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Creates a missing texture early. During play that would stop the game for a moment.</summary>
+    /// <summary>Creates the texture for a further map early. During play that would stop the game for a moment.</summary>
     private void CreateNext()
     {
         var next = Array.FindIndex(_maps, static copy => copy.Id == 0);

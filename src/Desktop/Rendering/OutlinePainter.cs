@@ -29,7 +29,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     /// <summary>A rehearsal lowers this for a moment, so that the shaders of the passes are made one after the other.</summary>
     public int MostHiddenPasses { get; set; } = HiddenPasses;
 
-    /// <summary>The height in the world up to which figures do not shine through things.</summary>
+    /// <summary>The height in the world up to which things do not hide a figure.</summary>
     public float HidesFrom { get; set; }
 
     private Action<ShaderProgram> Seen => field ??= program => PrepareHidden(program, 0, Vector4.Zero);

@@ -9,7 +9,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
 {
     private readonly List<SeeThrough> _items = [];
 
-    /// <summary>Where each item begins in its painter. Then follow three ends: of the flat items, of the canvases, and of the canvases on top.</summary>
+    /// <summary>Where each item begins among the meshes or sheets. Then follow three ends: of the flat items, of the canvases, and of the canvases on top.</summary>
     private readonly List<int> _marks = [];
 
     private readonly List<(DrawnCanvas Canvas, float Distance)> _onTop = [];

@@ -36,7 +36,7 @@ internal sealed class TextureCopier(GL gl, ShaderText texts, Textures textures) 
         gl.DeleteVertexArray(_array);
     }
 
-    /// <summary>Pixels to the neighbours that a pass mixes in.</summary>
+    /// <summary>How many pixels away the neighbours are that a pass mixes in.</summary>
     private static Vector2 FindStep(Material material, int pass)
     {
         if (material.Paint == Paint.Halo)

@@ -24,7 +24,7 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
     /// <summary>Finds or makes the surface that holds the texture's picture.</summary>
     public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
 
-    /// <summary>Finds or makes a surface with so many samples for each pixel. If the old surface had another number, its picture is lost.</summary>
+    /// <summary>Finds or makes a surface. If the old one had another number of samples, its picture is lost.</summary>
     public DrawSurface Target(RenderTexture texture, int samples)
     {
         if (texture.DeviceCopy is not DrawSurface surface || surface.Samples != samples)

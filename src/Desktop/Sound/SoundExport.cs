@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>Writes every sound and tune into a file, with pictures and figures to compare them.</summary>
+/// <summary>Writes each sound and tune into a file, with pictures and figures to compare them.</summary>
 internal static class SoundExport
 {
     public static void Write(ContentLibrary content, string folder)

@@ -9,7 +9,7 @@ internal sealed class FontShelf : IDisposable
 
     private const int Japanese = 2, Chinese = 3;
 
-    /// <summary>The fonts in the order in which they are asked. The first two are the weights of the game's own lettering.</summary>
+    /// <summary>The first two fonts are the weights of the game's own lettering; the others have the letters that it lacks.</summary>
     private readonly List<Lazy<FontFile?>> _fonts =
     [
         Open("Baloo2_700Bold"),

@@ -13,7 +13,7 @@ internal sealed class SystemFonts
         .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
         .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
 
-    /// <summary>Those searched so far. They stay open, as more letters may follow.</summary>
+    /// <summary>The fonts searched so far. They stay open, as more letters may follow.</summary>
     private readonly List<HarfBuzzFont> _fonts = [];
 
     private static IEnumerable<string> Folders =>

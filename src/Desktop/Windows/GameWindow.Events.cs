@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const int HiddenWait = 500;         // milliseconds between two checks whether the hidden window was lost
+    private const int HiddenWait = 500;         // milliseconds between two checks whether the minimized window still exists
     private const ulong EchoTime = 40_000_000;  // nanoseconds; no finger clicks twice in so short a time
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
@@ -180,7 +180,7 @@ internal sealed unsafe partial class GameWindow
         return devices?.Count > 0;
     }
 
-    // While text is taken, the system may open windows of its own, such as to choose accents. They would disturb play.
+    // During text input, the system may open windows of its own, such as to choose accents. They would disturb play.
     private void FollowTyping(bool isTyping)
     {
         if (_takesText == isTyping)

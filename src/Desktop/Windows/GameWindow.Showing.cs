@@ -17,7 +17,7 @@ internal sealed unsafe partial class GameWindow
     /// <summary>Draws the next picture while the player holds an edge of the window. Some systems let the program do nothing else then.</summary>
     public Action? Redraw { get; set; }
 
-    /// <summary>Whether <see cref="Show"/> waits for the screen.</summary>
+    /// <summary>Whether the driver lets <see cref="Show"/> wait for the screen.</summary>
     public bool HasVerticalSync { get; private set; }
 
     /// <summary>Seconds from one picture of the screen to the next.</summary>

@@ -24,7 +24,7 @@ public sealed class ClipPlayer : JointMover
         (_playing, _time, IsPlaying) = (found, 0, true);
     }
 
-    /// <summary>Plays the clip that content chose.</summary>
+    /// <summary>Plays the clip that the content names.</summary>
     public void Play() => Play(_clip);
 
     /// <summary>Stops the clip where it is.</summary>

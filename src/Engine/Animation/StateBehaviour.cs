@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Does something whenever the animator on its object comes into certain states, stays there or leaves them.</summary>
 public abstract class StateBehaviour : Component
 {
-    /// <summary>The names of the states that count; an empty list means all.</summary>
+    /// <summary>The names of the states to react to; an empty list means all.</summary>
     [Authored] private List<string> _states = [];
 
     internal bool Listens(string state) => Enabled && (_states.Count == 0 || _states.Contains(state));

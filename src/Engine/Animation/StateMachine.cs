@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>The states of a <see cref="FigureAnimation"/>. All its figures share them.</summary>
+/// <summary>The states of a <see cref="FigureAnimation"/>, for all figures that use it.</summary>
 internal sealed class StateMachine
 {
     private readonly Dictionary<int, int> _parameters = [];

@@ -17,13 +17,13 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; without one it moves all joints.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. To let go of a layer's joints, name a state without a layer.</summary>
+    /// <summary>The state that follows when the clip has ended. To free a layer's joints and play nothing there, name a state without a layer.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure keeps the clip's last pose.</summary>
     [field: Authored] public bool Stays { get; private set; }
 
-    /// <summary>Seconds in which the last pose blends into this state.</summary>
+    /// <summary>Seconds in which the figure's pose blends into this state.</summary>
     [field: Authored] public float Blend { get; private set; } = 0.12f;
 
     /// <summary>Other states that can follow, each with its condition.</summary>

@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>Makes the samples of clips on a thread of its own, and keeps them.</summary>
 public sealed class ClipStore : IDisposable
 {
-    private const int KeptTunes = 4;            // enough for the music and ambience of a place, and for a fight or a screen on top
+    private const int KeptTunes = 4;            // enough for music, ambience, a fight and a screen at once
 
     private readonly ContentLibrary _library;
     private readonly BakeCache _bakes;

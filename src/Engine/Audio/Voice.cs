@@ -31,7 +31,6 @@ public sealed class Voice
     /// <summary>Hertz: higher frequencies are filtered out.</summary>
     public float Below { get; private set; }
 
-    /// <summary>Whether the voice was told to stop.</summary>
     public bool IsStopped => _isStopped;
 
     /// <summary>The samples of the clip; none until they are made.</summary>
@@ -50,7 +49,7 @@ public sealed class Voice
 
     internal void Stop() => HasEnded = _isStopped = true;
 
-    /// <summary>Takes over the present levels of the source and its group.</summary>
+    /// <summary>Takes over volume, pitch and filter from the source and its group.</summary>
     internal void Follow(AudioSystem audio)
     {
         // A voice that rings out after its source is gone stays as near as it was.
@@ -66,7 +65,7 @@ public sealed class Voice
             levels?.Hear(_source.Output!);
     }
 
-    /// <summary>Moves on; true when a delay has just ended.</summary>
+    /// <summary>Lets the voice go on; true when its delay has just ended.</summary>
     internal bool Advance(float seconds)
     {
         if (IsWaiting)

@@ -49,7 +49,6 @@ public sealed class ContentLibrary
 
     /// <summary>Lets content name assets of type T, which have no files of their own.</summary>
     /// <param name="find">Gives the asset, or null when the name is unknown.</param>
-    /// <param name="names">The names of all these assets.</param>
     public void AddAssets<T>(Func<string, T?> find, Func<IEnumerable<string>> names) where T : class => _types.AddAssets(typeof(T), new AssetSource(find, names));
 
     public bool HasScene(string name) => _shelf.Find(ContentKind.Scene, name) is not null;
@@ -166,7 +165,7 @@ public sealed class ContentLibrary
         }
         catch (ContentException)
         {
-            // The check needs a file whose mistakes are reported already.
+            // A file that the check needs has mistakes, which are reported already.
             return [];
         }
     }

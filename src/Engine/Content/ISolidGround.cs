@@ -9,7 +9,7 @@ public interface ISolidGround : IGround
     /// <summary>Whether there is land to stand on, even if it has not risen yet.</summary>
     bool IsLand(float x, float z);
 
-    /// <summary>How much of a place has room for feet, from 0 to 1.</summary>
+    /// <summary>How much of the <see cref="NavGrid"/> cell around a place can be stood on, from 0 to 1.</summary>
     float FootingAt(float x, float z) => IsLand(x, z) ? 1 : 0;
 
     /// <summary>The present height: that of the land if it has risen, else of the sea's bed.</summary>

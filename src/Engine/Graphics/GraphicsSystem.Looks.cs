@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 // The light, air and water of the level, and how they change softly when another Look comes on.
 public sealed partial class GraphicsSystem
 {
-    private const double Arrival = 2;               // seconds after the start of a level in which a new look does not fade in
+    private const double Arrival = 2;               // in the first seconds of a level, a new look appears at once
 
     private readonly List<Look> _looks = [];
     private readonly LevelLook _plainLevel = new();

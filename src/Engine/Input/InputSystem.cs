@@ -27,13 +27,13 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>Whether a text field takes the keys, so that typing steers nothing.</summary>
+    /// <summary>Whether a text field or the console takes the keys, so that typing steers nothing.</summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
     /// <summary>Whether the developers' console takes all keys.</summary>
     public bool IsTakenOver { get; set; }
 
-    /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
+    /// <summary>Mouse and fingers reach the interface only while this action is enabled.</summary>
     public InputAction Pointing { get; }
 
     /// <summary>The actions that are on. A loop over them may switch actions on and off, as that makes a new list.</summary>
@@ -57,7 +57,7 @@ public sealed partial class InputSystem
 
     public bool WasAnyStruck => Array.IndexOf(_struck, true) >= 0;
 
-    /// <summary>How far the left stick of the gamepad is tilted. A stick at rest is seldom exactly at zero.</summary>
+    /// <summary>How far the left stick of the gamepad is tilted. An untouched stick is seldom exactly at zero.</summary>
     public Vector2 LeftStick => _sticks[0];
 
     /// <summary>Handles the input that has arrived since the last tick, and raises the events of the actions.</summary>

@@ -10,7 +10,7 @@ internal sealed class Detour
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
-    private const float LeastAhead = 0.75f;         // metres ahead of the hero at which the way may end
+    private const float LeastAhead = 0.75f;         // metres; the way ends at least so far ahead of the hero
     private const float Aside = 0.3f;               // metres that the end of the way may lie beside the hero's straight line
     private const float Slant = 0.4f;               // metres that are added to Aside for each metre ahead, unless the hero walks to a goal
     private const float LengthPerMetre = 3;         // metres that the way may be long for each metre ahead, besides Extra

@@ -10,7 +10,7 @@ public sealed partial class NavAgent
     /// <summary>Seconds without coming nearer to the goal after which the agent counts as held up.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>Metres from the goal. An agent that is held up nearer to it waits; further away it slips through the others.</summary>
+    /// <summary>Metres. An agent that is held up so near to its goal waits; further away it slips through the others.</summary>
     private const float Queueing = 4;
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
@@ -59,7 +59,7 @@ public sealed partial class NavAgent
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
-        // A new path to the same goal brings the agent no nearer, so the time for which it was held up goes on.
+        // A new path to the same goal brings the agent no nearer, so the time for which it was held up still counts.
         if (!HasPath || _goal != Destination)
             (_goal, _nearest, _heldUp) = (Destination, float.PositiveInfinity, 0);
         _corners.Clear();
@@ -146,7 +146,7 @@ public sealed partial class NavAgent
             Place = Place with { Y = level };
     }
 
-    /// <summary>Called after obstacles came or went: looks for another path if this one is closed now, or does not reach the goal.</summary>
+    /// <summary>Called after obstacles came or went: looks for another path if the present one is closed, or does not reach the goal.</summary>
     private void LookAgain(NavGrid grid)
     {
         _seenGrid = grid.Version;

@@ -24,7 +24,7 @@ public sealed partial class NavAgent : PathSeeker
     private const float SameHeading = 0.9f;
     private const float Elbowroom = 0.6f;
 
-    /// <summary>Metres that the hero may step aside at once to get past a corner.</summary>
+    /// <summary>Metres that the hero may step aside to get past a corner.</summary>
     private const float Brush = 0.4f;
 
     /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after <see cref="StepsUntilBypass"/> steps.</summary>
@@ -47,7 +47,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
-    private float _ahead, _aside;                           // how far the hero has come along his heading, and metres that he has stepped aside since
+    private float _ahead, _aside;                           // how far the hero has come along his heading, and how far aside since he got there
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -64,7 +64,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>A bit for each of the <see cref="NavAreas"/> that the agent may enter.</summary>
     public int Areas { get => _areas; set => _areas = new NavAreaMask(value); }
 
-    /// <summary>From 0 to 99; the agent with the lower number goes first.</summary>
+    /// <summary>From 0 to 99; a lower number has the right of way.</summary>
     public int Priority { get => Math.Clamp(_priority, 0, 99); set => _priority = value; }
 
     /// <summary>Whether the agent is on and stands in its areas, or at their edge.</summary>
@@ -175,7 +175,7 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things the hero may sway without getting further, so being cornered counts even if nothing holds him. At the middle of a tower he slides to neither side.
+        // Between two things the hero may sway without getting further, though nothing holds him. A tower holds him if he runs straight at its middle.
         var straight = goal is { } end ? (end - Transform.Position) with { Y = 0 } : Vector3.Zero;
         var isToGoal = Vector3.Dot(Vectors.Direction(straight), direction) > SameHeading;
         if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && (isToGoal || World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom)))))

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal sealed partial class NavBuilder
 {
-    /// <summary>A collider more than so many metres above the ground is in nobody's way.</summary>
+    /// <summary>Metres. A wall that begins higher above the ground touches nobody beside it.</summary>
     private const float Headroom = 2;
 
     private readonly int[] _neighbours = new int[4];

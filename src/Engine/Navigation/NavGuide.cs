@@ -5,10 +5,10 @@ namespace Tidemark.Engine;
 /// <summary>Finds the way that the compass shows to the hero. If that takes only a small detour, the way avoids things that lie about, and areas such as water.</summary>
 public sealed class NavGuide : PathSeeker
 {
-    private const float Stray = 1;                          // metres that the hero or the goal may move before the path is searched again
+    private const float Stray = 1;                          // metres that the hero may stray or the goal may move before a new search
     private const float ObstacleDistance = 1.5f;            // metres ahead of the hero; a thing farther off does not stand before him yet
-    private const float Lookahead = 5;                      // metres along the path while the corner is far
-    private const float CornerLookahead = 1;                // metres along the path at the corner itself
+    private const float Lookahead = 5;                      // metres along the path, at most, to the place shown behind a corner
+    private const float CornerLookahead = 1;                // the same while the hero is at the corner
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
     private const float Foothold = 1;                       // metres; without free ground so near, the hero stands in the middle of what the path would avoid
@@ -141,7 +141,7 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>How the hero walks. Where there are no thickets to cut he is of the same kind as others, so that the queue can use the regions that it found for them.</summary>
+    /// <summary>How the hero walks. Where there are no thickets to cut he is of the same kind as other walkers, so that the queue can use the regions that it found for them.</summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;

@@ -75,7 +75,7 @@ public sealed class NavigationSystem
             return Vector3.Distance(from, to);
         if (!grid.TryFind(to, near, kind, out var end, GetRegions(grid, kind), grid.CellAt(start)))
             return float.PositiveInfinity;
-        // The search runs back from the goal. A walker who goes to a rock stops on his side of it, but the nearest point to the rock may lie behind it.
+        // The search runs back from the goal. It begins on all sides of a rock or the like, as the walker may stop on any of them.
         _measure.Begin(grid, grid.CellAt(end), grid.CellAt(start), kind);
         if (((end - to) with { Y = 0 }).Length() is var apart and > NavGrid.Side)
             _measure.BeginAround(to, apart + Beside);

@@ -10,7 +10,7 @@ internal sealed class PathQueue
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
-    private const int RegionCellsPerCell = 16;      // this check takes as long for so many cells as a search for one
+    private const int RegionCellsPerCell = 16;      // the check is so many times quicker than a search of the same cells
 
     /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;

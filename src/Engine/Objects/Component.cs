@@ -78,7 +78,7 @@ public abstract class Component : EngineObject
     protected internal virtual void OnPhysicsStep() { }
     protected internal virtual void OnUpdate() { }
 
-    /// <summary>Called after all updates, routines and animations: the place for components that follow others.</summary>
+    /// <summary>Called after all updates and animations: the place for components that follow others.</summary>
     protected internal virtual void OnLateUpdate() { }
 
     protected internal virtual void OnTriggerEnter(Collider other) { }

@@ -68,7 +68,7 @@ public sealed partial class Transform : Component
         set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(_joint is null ? Parent.Rotation : Parent.Rotation * _joint.Turn) * value);
     }
 
-    /// <summary>The scales up to the root multiplied; not exact for a turned child whose parent is scaled unevenly.</summary>
+    /// <summary>The product of all scales up to the root; not exact for a turned child whose parent is scaled unevenly.</summary>
     public Vector3 Scale => Parent is null ? _localScale : _localScale * Parent.Scale;
 
     public Matrix4x4 LocalToWorld

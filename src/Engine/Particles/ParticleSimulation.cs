@@ -8,7 +8,7 @@ public sealed class ParticleSimulation(World world)
 
     private readonly List<ParticleSystem> _systems = [];
 
-    // The effects have a random source of their own, so that they change nothing in the game.
+    // The effects have a random source of their own, so that the game's chances do not depend on them.
     private readonly RandomSource _random = new(1);
     private Particle[] _particles = new Particle[64];
     private int _oldest = -1, _youngest = -1;

@@ -13,7 +13,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     /// <summary>The part of the speed along the ground, and of the spin, that is left after a bounce.</summary>
     private const float Friction = 0.6f;
 
-    /// <summary>Degrees by which a sign leans back to look at the camera, and by which it rocks.</summary>
+    /// <summary>Degrees by which a particle that faces the player leans back, and by which it rocks.</summary>
     private const float Facing = 50, Rock = 14;
 
     private float _time;
@@ -152,7 +152,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     /// <summary>Whether the places of the particles count from the system, and not from the origin of the world.</summary>
     private bool StaysInside => layer.Follows || system.IsOnCanvas;
 
-    /// <summary>A random direction, at most as far from upwards as the spread allows.</summary>
+    /// <summary>A random direction within the spread.</summary>
     private Vector3 Aim(RandomSource random)
     {
         var height = float.Lerp(1, MathF.Cos(layer.Spread * Radian), random.Value());

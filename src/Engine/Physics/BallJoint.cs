@@ -12,7 +12,7 @@ public sealed class BallJoint : Component
     protected internal override void OnEnabled() => World.Physics.Loose.Joints.Add(this);
     protected internal override void OnDisabled() => World.Physics.Loose.Joints.Remove(this);
 
-    /// <summary>Ties the two bodies when both are loose.</summary>
+    /// <summary>Ties the two bodies once physics moves both.</summary>
     internal void Tie(Jitter2.World simulation)
     {
         var bodies = (GetComponent<RigidBody>()?.Simulated, _other.Simulated);

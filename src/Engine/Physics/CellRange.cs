@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A rectangle of cells in the <see cref="ColliderMap"/>. The upper ends are included.</summary>
+/// <summary>A rectangle of cells in the <see cref="ColliderMap"/>. The maxima are included.</summary>
 internal readonly record struct CellRange(int MinX, int MinZ, int MaxX, int MaxZ)
 {
     public static readonly CellRange None = new(0, 0, -1, -1);

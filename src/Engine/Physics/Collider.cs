@@ -13,7 +13,7 @@ public abstract class Collider : Component, IPlaceListener
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Whether the collider waits to be placed anew, and to be compared with its neighbours.</summary>
+    /// <summary>Whether the collider waits to be placed, and to be compared with its neighbours.</summary>
     internal bool IsMoved, IsChanged;
 
     internal readonly List<TriggerPair> Pairs = [];
@@ -56,7 +56,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The object whose rigid body moves the collider. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>These three values were found when physics last placed the collider.</summary>
+    /// <summary>This and the next two values are from when the collider was last placed.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }
@@ -103,7 +103,7 @@ public abstract class Collider : Component, IPlaceListener
         PlacedBody = body?.SceneObject ?? SceneObject;
     }
 
-    /// <summary>Works out the shape in the world anew, and returns the box around it.</summary>
+    /// <summary>Works out the shape in the world, and returns the box around it.</summary>
     private protected abstract Bounds FindBounds();
 
     private protected void MarkChanged()

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds where a ray meets the ground from above.</summary>
 internal static class GroundRay
 {
-    /// <summary>The most metres, seen from above, between two points of the ray that are checked.</summary>
+    /// <summary>The most metres, seen from above, between two checked points of the ray.</summary>
     private const float Pace = 0.5f;
     private const float Margin = 0.1f;
     private const int Refinements = 12;

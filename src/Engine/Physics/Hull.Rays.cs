@@ -67,7 +67,7 @@ internal readonly partial struct Hull
 
     private void EnterTube(Vector3 from, Vector3 direction, ref float distance)
     {
-        // Seen along its line the tube is a circle.
+        // Seen along its axis the tube is a circle.
         var square = _y.LengthSquared();
         var (start, pace) = (Vector3.Dot(from, _y) / square, Vector3.Dot(direction, _y) / square);
         var (flatFrom, flatWay) = (from - _y * start, direction - _y * pace);

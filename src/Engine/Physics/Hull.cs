@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>A box or a capsule in the world. One type for both keeps the tests between shapes few.</summary>
+/// <summary>A box or a capsule in the world. One type for both needs less code to compare shapes.</summary>
 internal readonly partial struct Hull : ISupportMappable
 {
     /// <summary>Half the thickness of a flat box, in metres. Without any thickness, rays would not hit the box properly.</summary>
@@ -64,7 +64,7 @@ internal readonly partial struct Hull : ISupportMappable
 
     public bool Overlaps(in Hull other)
     {
-        // Many shapes are spheres, and a distance is much quicker than the general way.
+        // Many shapes are spheres, and a distance is much quicker than the general check.
         if (other.IsSphere && other._radius > 0)
             return Vector3.DistanceSquared(ClosestPoint(other._center), other._center) <= other._radius * other._radius;
         if (IsSphere && _radius > 0)
@@ -95,7 +95,7 @@ internal readonly partial struct Hull : ISupportMappable
         return _center + Along(way, _x) + Along(way, _y) + Along(way, _z);
     }
 
-    /// <summary>The part of a way that runs along a side, at most to the end of that side.</summary>
+    /// <summary>Projects a way onto a side, and cuts it off at the side's end.</summary>
     private static Vector3 Along(Vector3 way, Vector3 side) =>
         side.LengthSquared() is var square and > 0 ? side * Math.Clamp(Vector3.Dot(way, side) / square, -1, 1) : Vector3.Zero;
 

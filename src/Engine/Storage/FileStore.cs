@@ -133,7 +133,7 @@ public sealed class FileStore(Platform platform)
         Stepping?.Invoke(FileStep.Finish, name);
     }
 
-    /// <summary>On Windows, a file that a virus scanner or a backup reads just now cannot be moved, so this tries again for up to half a second.</summary>
+    /// <summary>On Windows, a virus scanner or a backup may lock a file, so this tries again for up to half a second.</summary>
     private static void WhenFree(Action act)
     {
         for (var retries = MostRetries; ; retries--)

@@ -44,7 +44,7 @@ public static class EaseExtensions
     private static float Bounce(float t)
     {
         const float Width = 2.75f, Height = 7.5625f;
-        // Four arcs, each lower than the one before.
+        // Four arcs, each smaller than the one before.
         var (middle, floor) = t < 1 / Width ? (0f, 0f)
             : t < 2 / Width ? (1.5f / Width, 0.75f)
             : t < 2.5f / Width ? (2.25f / Width, 0.9375f)

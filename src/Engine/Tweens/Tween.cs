@@ -93,7 +93,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Ends the tween where it is, without callbacks. With <paramref name="complete"/> it jumps to its end first.</summary>
+    /// <summary>Ends the tween where it is, without callbacks. With <paramref name="complete"/> it jumps to its end, and callbacks run.</summary>
     public void Kill(bool complete = false)
     {
         // A callback that runs on the way to the end may ask for the end again.
@@ -118,7 +118,7 @@ public abstract class Tween
         MoveTo(_time + seconds);
     }
 
-    /// <summary>Goes to a moment, in seconds since the start, with the delay.</summary>
+    /// <summary>Goes to a moment, in seconds since the delay began.</summary>
     internal void MoveTo(float time)
     {
         if (_target is { IsDestroyed: true })

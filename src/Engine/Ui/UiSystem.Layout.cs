@@ -14,7 +14,7 @@ public sealed partial class UiSystem
     private bool _areCanvasesStale;
     private bool _isArranging;
 
-    /// <summary>Brings all layouts up to date now, not at the end of the tick.</summary>
+    /// <summary>Brings all layouts up to date, as the end of each tick does.</summary>
     public void LayoutAll() => Arrange(null);
 
     /// <summary>Lays out one branch immediately, so that its new sizes can be read.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Measures waits by the calendar, so that they go on while the game is closed.</summary>
 internal static class Cooldown
 {
-    /// <summary>Seconds that are left. If the clock was set back, the start may lie in the future. Then none are left, or the wait could last for years.</summary>
+    /// <summary>Seconds that are left. If the clock was set back to before the start, the wait is over, as it could otherwise last for years.</summary>
     /// <param name="period">The length of the cooldown in seconds.</param>
     public static float GetTimeLeft(DateTime since, double period)
     {

@@ -45,7 +45,7 @@ public partial class GameSurroundings
 
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Mostly lets the next tree or rock that the hero strikes drop a chest with a tool.</summary>
+    /// <summary>Lets a chest with a tool jump out at the next opportunity.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);

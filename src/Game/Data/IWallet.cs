@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's money, by the numbers of <see cref="Currency"/>.</summary>
+/// <summary>The player's money. Each index is a <see cref="Currency"/>.</summary>
 public interface IWallet
 {
     int GetCurrency(int index);

@@ -89,6 +89,8 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(-104, _screen["Field/Text"].Position.X, 1);
         Type("Home");
         Assert.Equal(0, _screen["Field/Text"].Position.X, 1);
+        Type("End Enter");
+        Assert.Equal(0, _screen["Field/Text"].Position.X, 1);
     }
 
     /// <summary>Words that name a key press it, + with Shift and ^ with Ctrl; all others are typed.</summary>

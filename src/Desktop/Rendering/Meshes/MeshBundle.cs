@@ -24,7 +24,6 @@ internal sealed class MeshBundle : IDisposable
 
     public uint Array { get; }
 
-    /// <summary>The number of indices in the bundle.</summary>
     public int Count => _indices.Count;
 
     public void Clear()

@@ -18,8 +18,8 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     }
 
     /// <summary>
-    /// Sorts the triangles of a mesh with a single slot. Undersides come last, so that they can be left out when seen from above. Of the ground, flat
-    /// triangles come last, as its shadow does not need them.
+    /// Sorts the triangles of a mesh with a single slot. Undersides come last, so that views from above can leave them out. Of the ground, flat triangles
+    /// come last, as its shadow does not need them.
     /// </summary>
     private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
     {

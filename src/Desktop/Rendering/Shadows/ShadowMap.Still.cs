@@ -50,7 +50,7 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <summary>Adds the shadows of things that no longer move to the kept shadows.</summary>
+    /// <summary>Adds to the kept shadows those of things that now stand still.</summary>
     private void DrawCome(MeshShelf meshes)
     {
         var ground = _come[0].Ground;

@@ -105,7 +105,7 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. After a pause they share all of it, as something mostly covers the first pictures.
+        // If more pictures follow soon, tiles that can wait are left to them; after a pause missing tiles too, as something mostly covers the first pictures.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;

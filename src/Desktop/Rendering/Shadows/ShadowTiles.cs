@@ -11,7 +11,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>Tiles that are drawn in one picture if they can wait.</summary>
+    /// <summary>How many of the tiles that can wait are drawn in one picture.</summary>
     public const int Portion = 8;
 
 
@@ -129,20 +129,20 @@ internal sealed class ShadowTiles
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
 
-    /// <param name="worst">Tiles in a better state than this are left out.</param>
-    private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
+    /// <param name="best">Tiles in a better state than this are left out.</param>
+    private bool TryTake(TileState best, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
         for (var z = bottom; z <= top; z++)
         {
             for (var x = left; x <= right; x++)
             {
-                if (StateOf(x, z) > worst)
+                if (StateOf(x, z) > best)
                     continue;
                 // The block grows from this tile, but not over the edge of the map.
                 var (width, height) = (1, 1);
-                while (width < most && x + width <= right && ColumnOf(x + width) != 0 && StateOf(x + width, z) <= worst)
+                while (width < most && x + width <= right && ColumnOf(x + width) != 0 && StateOf(x + width, z) <= best)
                     width++;
-                while (height < most / width && z + height <= top && RowOf(z + height) != 0 && IsRow(worst, x, z + height, width))
+                while (height < most / width && z + height <= top && RowOf(z + height) != 0 && IsRow(best, x, z + height, width))
                     height++;
                 Take(x, z, width, height);
                 var pixels = new PixelArea(ColumnOf(x) * Side, RowOf(z) * Side, width * Side, height * Side);
@@ -155,7 +155,7 @@ internal sealed class ShadowTiles
     }
 
     /// <summary>Lowers the state of this ground's tiles to the given one. Tiles out of sight become missing.</summary>
-    /// <returns>Whether any of these tiles is drawn and in sight.</returns>
+    /// <returns>Whether any of these tiles is in sight and not missing.</returns>
     private bool Mark(Rect ground, TileState best)
     {
         var (shown, isShown) = (Shown, false);
@@ -191,11 +191,11 @@ internal sealed class ShadowTiles
 
     private TileState StateOf(int x, int z) => At(x, z) is var tile && (tile.X, tile.Z) == (x, z) ? tile.State : TileState.Missing;
 
-    private bool IsRow(TileState worst, int x, int z, int width)
+    private bool IsRow(TileState best, int x, int z, int width)
     {
         for (var i = 0; i < width; i++)
         {
-            if (StateOf(x + i, z) > worst)
+            if (StateOf(x + i, z) > best)
                 return false;
         }
         return true;

@@ -207,7 +207,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>Ends a run, which is a part of the triangles that one call can draw.</summary>
+    /// <summary>Adds the newest triangles to the last run, or begins a new one. One call draws a whole run.</summary>
     private void EndRun(Texture? texture, Material? material)
     {
         var start = _runs.Count > 0 ? _runs[^1].End : 0;

@@ -112,7 +112,7 @@ internal sealed class MixerLevels
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>Push is how far this group makes others quieter, from 0 to 1. Duck is what others add to its level, in decibels.</summary>
+        /// <summary>Push is how far this group makes others quieter, from 0 to 1. Duck is how others change its level, in decibels.</summary>
         public float Push, Duck;
         public bool IsHeard;
 

@@ -25,7 +25,7 @@ internal sealed class Musician
         }
     }
 
-    /// <summary>Adds the part's sound from a sample of the piece on. The last notes ring on into the beginning, so that the piece can repeat.</summary>
+    /// <summary>Adds the part's sound from this sample of the piece on. The last notes ring on into the beginning, so that the piece can repeat.</summary>
     public void Play(Span<float> samples, int from)
     {
         foreach (var (start, sound, volume) in _notes)

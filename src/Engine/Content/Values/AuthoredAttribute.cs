@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Marks a field that content files set and copies carry over. Files write its name without the underscore:
+/// Marks a field that content files set and that is copied with its object. Files write its name without the underscore:
 /// <c>_reviveTime</c> is <c>reviveTime</c>. The initialiser is the default.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]

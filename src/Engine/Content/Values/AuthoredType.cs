@@ -21,7 +21,6 @@ internal sealed class AuthoredType
 
     public List<AuthoredField> Fields { get; } = [];
 
-    /// <summary>The field with <see cref="AuthoredAttribute.IsMain"/>.</summary>
     public AuthoredField? Main { get; }
 
     /// <summary>Whether the type is written like a map, as its one field is a map.</summary>

@@ -29,7 +29,7 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>Whether the list holds all copies that <c>at</c> has made. A path to the first one leaves the others out.</summary>
+    /// <summary>Whether the list holds all copies that <c>at</c> has made. A path names only the first one.</summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);

@@ -17,7 +17,7 @@ internal sealed class AreaField
     private readonly GroundShape[] _holes;
     private readonly AreaField? _coast;
 
-    /// <summary>The indexes of all shapes, and then of those near each cell. The part of a cell begins at its entry in <see cref="_starts"/>.</summary>
+    /// <summary>The indexes of all shapes, then for each cell those of the shapes near it. <see cref="_starts"/> says where each cell begins.</summary>
     private readonly ushort[] _near;
     private readonly int[] _starts;
 

@@ -10,7 +10,7 @@ internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundM
     public static ParallelOptions Cores(bool isAwaited) => new() { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
 
     /// <param name="risen">The lands above the sea.</param>
-    /// <param name="guests">Everything that stands on any land.</param>
+    /// <param name="guests">The models on all lands, also on those under the sea.</param>
     /// <param name="isAwaited">See <see cref="Cores"/>.</param>
     /// <param name="lands">The finished lands, when only the map is to be made anew.</param>
     public static GroundBake Make(GroundRecipe recipe, IReadOnlyCollection<string> risen, IReadOnlyList<GroundGuest> guests, BakeCache cache,

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
-/// <param name="IsShown">Whether the model leaves shade on the ground.</param>
+/// <param name="IsShown">Whether the model leaves shade on the ground, or foam in the water.</param>
 /// <param name="Thing">The component that shows the model.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
@@ -13,7 +13,7 @@ internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, 
     /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a pad like that for new land.</summary>
+    /// <summary>Whether the model is a floating pad, such as that for new land.</summary>
     public bool IsMark => Model.Floats;
 
     /// <summary>The spot where the model touches the ground; none when it does not.</summary>

@@ -15,13 +15,13 @@ internal static class AmbientShade
 
     private static readonly Vector3[] Directions = SpreadDirections();
 
-    /// <param name="hasGround">Whether ground at height 0 hides the sky below.</param>
+    /// <param name="hasGround">Whether ground at height 0 darkens the corners near it.</param>
     public static void Bake(MeshBuilder mesh, bool hasGround, ParallelOptions cores)
     {
         var tree = new ShadeTree(mesh.Vertices, mesh.Indices);
         Parallel.For(0, mesh.Vertices.Count, cores, index =>
         {
-            // Each thread writes one corner. The list must not grow meanwhile.
+            // This writes into the list itself, which must not grow meanwhile.
             ref var vertex = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(mesh.Vertices)[index];
             var open = MathF.Min(1, MathF.Pow(Openness(tree, vertex.Position, vertex.Normal, hasGround), 0.7f) * 1.12f);
             vertex.Color = vertex.Color with { A = (byte)(float.Lerp(Darkest, 1, open) * 255 + 0.5f) };

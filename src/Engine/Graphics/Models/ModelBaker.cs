@@ -8,7 +8,7 @@ internal static class ModelBaker
     /// <summary>The most joints of one mesh: <see cref="ModelPieces"/> has one bit for each.</summary>
     private const int MostJoints = 32;
 
-    /// <summary>Faces whose normals rise above this take the colour for the top.</summary>
+    /// <summary>A face whose normal has a greater y takes the colour for the top.</summary>
     private const float Upward = 0.62f;
 
     /// <summary>Metres above the model's foot where the wind has its full strength.</summary>

@@ -20,7 +20,7 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>Degrees by which icons tilt the model: a long one fits best from corner to corner.</summary>
     [field: Authored] public float Tilt { get; private set; }
 
-    /// <summary>Whether no shade is baked between the model and the ground, as with birds, tools and marks.</summary>
+    /// <summary>Whether no shade is baked between the model and the ground, as with birds and tools.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
@@ -67,7 +67,7 @@ public sealed class ModelRecipe : IContentAsset
             _shaded = Shade(cache, cores: 1);
             var joints = _shaded.Joints;
             _joints ??= joints;
-            // All models in memory would take 40 MB. The mesh stays there if the disk has not taken it, or the player would wait while it is made again.
+            // All models in memory would take 40 MB. Only a mesh that the disk has not taken stays in memory, as making it again takes long.
             if (cache.Has(Key))
                 _shaded = null;
         }

@@ -21,12 +21,12 @@ public sealed class CameraPicture
     public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
 
-    /// <summary>Light, air and water. While they change, they are mixed with <see cref="LevelBefore"/>; <see cref="LevelShare"/> is their part.</summary>
+    /// <summary>Light, air and water. While they change, <see cref="LevelBefore"/> is mixed in, until <see cref="LevelShare"/> is 1.</summary>
     public LevelLook Level { get; set; } = new();
     public LevelLook? LevelBefore { get; set; }
     public float LevelShare { get; set; } = 1;
 
-    /// <summary>The map of the ground. While it changes, it is mixed with <see cref="GroundBefore"/>; <see cref="GroundShare"/> is its part.</summary>
+    /// <summary>The map of the ground. While it changes, <see cref="GroundBefore"/> is mixed in, until <see cref="GroundShare"/> is 1.</summary>
     public GroundMap? Ground { get; set; }
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;

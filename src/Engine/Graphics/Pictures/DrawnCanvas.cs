@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The widgets of one canvas, from back to front.</summary>
 public sealed class DrawnCanvas : DrawnItem
 {
-    /// <summary>Whether the canvas stands in the world. If not, it lies over the whole window.</summary>
+    /// <summary>Whether the canvas stands in the world. If not, it lies over the whole picture.</summary>
     public bool IsInWorld { get; set; }
 
     /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>

@@ -11,7 +11,7 @@ public sealed class DrawnSlot
 
     public required Material Material { get; set; }
 
-    /// <summary>Tints the whole mesh.</summary>
+    /// <summary>Tints all that the material covers.</summary>
     public Color MainColor => _mainColor ?? Material.Color;
 
     /// <summary>The colour that the mesh turns to, such as in the flash of a hit. <see cref="LerpValue"/> says how far.</summary>

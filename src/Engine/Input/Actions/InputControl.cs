@@ -12,7 +12,7 @@ internal abstract class InputControl
 
     public abstract Vector2 Value { get; }
 
-    /// <summary>A number that also grows with changes that leave the value as it was, such as a second tap at the same place.</summary>
+    /// <summary>Tells apart inputs of the same value, such as a second tap at the same place.</summary>
     public virtual int Version => 0;
 
     public virtual Touch Touch => default;

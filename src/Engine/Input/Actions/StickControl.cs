@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A stick of a gamepad. A stick at rest is seldom exactly in the middle, so a small tilt does not count.</summary>
+/// <summary>A stick of a gamepad. An untouched stick is seldom exactly in the middle, so a small tilt does not count.</summary>
 internal sealed class StickControl(InputSystem input, int stick) : InputControl
 {
     private const float Rest = 0.2f;

@@ -22,7 +22,7 @@ internal sealed class TouchBoard
 
     public Touch this[int pointer] => _touches[pointer];
 
-    /// <summary>Begins a tick: the touches of the last tick rest now, or are gone if they have ended.</summary>
+    /// <summary>Begins a tick: the touches of the last tick lie still now, or are gone if they have ended.</summary>
     public void Settle()
     {
         foreach (ref var touch in _touches.AsSpan())

@@ -201,7 +201,7 @@ public sealed partial class Box : Component
 
     private void SetOffsets(Vector2 min, Vector2 max)
     {
-        // The offsets count from these anchors, which setting the size would move.
+        // Keeps the anchors in place, since a new size would move them.
         if (IsFree)
             (_anchorMin, _anchorMax) = (Anchors.Min, Anchors.Max);
         Size = max - min;

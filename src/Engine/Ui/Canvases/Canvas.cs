@@ -86,7 +86,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return true;
     }
 
-    // The root is looked for at once, so that all boxes inside have a window to stand in.
+    // The root is found at once, since the boxes inside need the canvas's size.
     protected internal override void OnCreated() => FindRoot();
 
     protected internal override void OnEnabled()

@@ -9,7 +9,7 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units by which a widget that lies mostly beside the present one counts as further away.</summary>
+    /// <summary>Units by which a widget aside, rather than ahead, counts as further away.</summary>
     private const float BesideCost = 1500;
 
     /// <param name="list">The list in which the way begins; null if there is none.</param>
@@ -64,7 +64,7 @@ internal static class FocusPath
     /// <summary>Whether the widget has not been scrolled out of its list.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
-    /// <summary>Whether the list would have to scroll up or down to show the widget, which left and right must not do.</summary>
+    /// <summary>Whether the list would have to scroll up or down to show the widget.</summary>
     private static bool IsRowHidden(in FocusSpot spot) => spot.List is not null && FocusSight.PlaceOf(spot.List.Viewport) is var view
         && (spot.Place.Center.Y < view.Min.Y || spot.Place.Center.Y > view.Max.Y);
 

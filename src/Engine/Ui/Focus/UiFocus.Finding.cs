@@ -26,7 +26,7 @@ public sealed partial class UiFocus
         return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
-    /// <summary>The widget with news at which the focus begins in play.</summary>
+    /// <summary>The widget with news at which the focus begins when no page is open.</summary>
     public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
 
     private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;

@@ -29,7 +29,7 @@ public sealed partial class UiFocus
     /// <summary>The part of the screen that the widget covers, in pixels.</summary>
     public Rect Place => Widget.IsAlive() ? FocusSight.PlaceOf(Widget) : default;
 
-    /// <summary>Whether the widget fills the screen, so that there is nothing to point out.</summary>
+    /// <summary>Whether the widget is so large that there is nothing to point out.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
 
     /// <summary>The widget to which the focus is led, such as the button that the tutorial shows.</summary>
@@ -39,7 +39,7 @@ public sealed partial class UiFocus
         set => (field, _isLed) = (value, value is not null);
     }
 
-    /// <summary>All widgets that the focus can go to now.</summary>
+    /// <summary>All widgets in reach, without the ground behind them.</summary>
     public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
 
     /// <summary>Keeps the focus on its widget, or finds a better one.</summary>
@@ -101,7 +101,7 @@ public sealed partial class UiFocus
         if (next >= 0)
             Choose(spots[next].Widget);
         else if (Widget is Slider && way.Y < 0 && Find(FocusRole.Main) is { } main)
-            Choose(main);                           // left and right move the slider, so they cannot lead to that button
+            Choose(main);                           // left and right move the slider, so down leads to the main button
         else
             Scroll(way);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A sign, the picture of a model or, without either, a plain box with round corners.</summary>
+/// <summary>A sprite or, without one, a plain box with round corners.</summary>
 public class Image : Graphic
 {
     [Authored(IsMain = true)] private Sprite? _sprite;

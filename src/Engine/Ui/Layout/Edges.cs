@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Padding along the four sides of a rectangle. Written as one number for all sides, as two for left and right and for top and
-/// bottom, or as four: left, top, right, bottom.
-/// </summary>
+/// <summary>Padding along the four sides of a rectangle. Written as one number for all, as two (horizontal, vertical), or as four (left, top, right, bottom).</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom) : IParsable<Edges>
 {
     public Edges(float all) : this(all, all, all, all) { }

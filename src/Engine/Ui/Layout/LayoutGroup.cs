@@ -31,7 +31,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     /// <summary>Where the items stand if the box is larger than they need.</summary>
     public Align Align { get => _align; set => Change(ref _align, value); }
 
-    /// <summary>Whether the box gets as wide as its items need.</summary>
+    /// <summary>Whether the box gets as wide as its items need, if no layout around it decides otherwise.</summary>
     public bool FitsWidth { get => _fitsWidth; set => Change(ref _fitsWidth, value); }
 
     public bool FitsHeight { get => _fitsHeight; set => Change(ref _fitsHeight, value); }

@@ -83,7 +83,7 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
-    /// <summary>Lets an element that has just appeared take a press that already lies on it.</summary>
+    /// <inheritdoc cref="UiSystem.TakeFingers"/>
     public void HandOver(SceneObject element)
     {
         Watch();

@@ -23,7 +23,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     public int Generation { get; private set; }
 
     /// <summary>Finds room for a picture, if necessary by dropping all others.</summary>
-    /// <exception cref="ArgumentException">The picture is larger than the whole texture.</exception>
+    /// <exception cref="ArgumentException">The picture is larger than the texture can become.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {
         var (neededWidth, neededHeight) = (pictureWidth + 2 * Gap, pictureHeight + 2 * Gap);
@@ -64,7 +64,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     }
 
     /// <summary>Makes the texture higher if it is nearly full. That takes a while, so it is best done while something hides the game.</summary>
-    /// <param name="most">The height up to which a larger texture is worth its memory.</param>
+    /// <param name="most">The height beyond which the texture does not grow here, to save memory.</param>
     public void MakeRoom(int most)
     {
         if (_tops.Max() > Texture.Height * 3 / 4)

@@ -17,7 +17,7 @@ public abstract class AtlasRenderer : Renderer
 
     private int AtlasVersion => Atlas?.Version ?? 0;
 
-    /// <summary>Lets the shape be built anew before the next picture.</summary>
+    /// <summary>Lets the shape be built anew before it is drawn again.</summary>
     public void MarkShape() => IsStale = true;
 
     protected internal override void PlaceShapes()

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 [ContentFile("sprite")]
 public sealed class Sprite
 {
-    /// <summary>Signs are drawn on a square of this many units, from the upper left corner.</summary>
+    /// <summary>Signs are drawn on a square of this many units, counted from the upper left corner.</summary>
     public const int Side = 64;
 
     [Authored] private List<SignPath> _paths = [];

@@ -34,7 +34,7 @@ internal sealed class TextLayout(IGlyphSource source)
     /// <summary>Whether a word was longer than a line.</summary>
     public bool HasCutWords { get; private set; }
 
-    /// <param name="reorder">Turns round the words of a language that is read from the right; null for other languages.</param>
+    /// <param name="reorder">Reverses words that are read from the right; null if the language has none.</param>
     public void SetText(string text, Font font, Func<string, string>? reorder)
     {
         (_text, _font, _reorder) = (text, font, reorder);

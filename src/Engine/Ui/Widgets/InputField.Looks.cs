@@ -45,7 +45,7 @@ public partial class InputField
         _shownAt = World.Clock.UnscaledTime;
         if (!IsEditing)
         {
-            Slide(0);
+            _text.Box.Position = _text.Box.Position with { X = 0 };
             return;
         }
         Slide(PlaceOf(_edited.Caret));
@@ -59,7 +59,7 @@ public partial class InputField
         var room = _text.Box.Rect;
         var most = MathF.Max(0, WidthTo(_edited.Value.Length) + CaretWidth - room.Width);
         var slid = _text.Box.Position.X;
-        if (IsEditing && most > 0)
+        if (most > 0)
             slid = Numbers.Clamp(slid, room.Min.X - caret, room.Max.X - caret - CaretWidth);
         _text.Box.Position = _text.Box.Position with { X = Math.Clamp(slid, -most, 0) };
     }

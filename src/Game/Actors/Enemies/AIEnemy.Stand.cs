@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 // Where an enemy stands in a fight.
 public sealed partial class AIEnemy
 {
-    private const float SwordReach = 1.9f;          // metres from the middle of one body to that of the other
-    private const float Elbowroom = 0.9f;           // metres between the enemy's body and its opponent
-    private const float BodyDepth = 0.3f;           // metres that a blow goes into its victim
+    private const float SwordReach = 1.9f;          // metres from the enemy's middle to the hero's at which his sword still hits
+    private const float Elbowroom = 0.9f;           // metres from the enemy's side to the middle of its opponent
+    private const float BodyDepth = 0.3f;           // metres by which a blow may fall short of its victim's middle and still hit
 
     private float Room => NavMeshAgent.Radius + Elbowroom;
     private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;
@@ -21,7 +21,7 @@ public sealed partial class AIEnemy
 
     private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
 
-    /// <summary>Where the enemy stands to strike, mostly so near that the hero can strike back.</summary>
+    /// <summary>Where the enemy goes to strike: so near that the hero can strike back. Bosses and shooters stay where they are.</summary>
     private Vector3 FindStand() =>
         _isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target
             ? Transform.Position

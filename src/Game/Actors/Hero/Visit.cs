@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 /// <summary>Finds out which shop, gate or chest the hero means by standing where he stands, so that of two neighbours only one opens.</summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the waiting time after which the card over a place appears at the latest
-    private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres; a hero so near to the middle of a place may want its page again
-    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
-    private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
-    private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
-    private const float Contact = 1.1f;                 // metres; so near to the middle of a place, the hero need not face it
-    private const float Rim = 0.6f;                     // metres around the ground of a place, in which the hero need not face it
-    private const float Edge = 0.05f;                   // metres around an area that count as inside
+    private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
+    private const float MemoryTime = 5;                 // seconds for which the player remembers that he has closed a page
+    private const float MiddleReach = 1.4f;             // metres; a hero so near to the middle of a place may want its page again
+    private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
+    private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
+    private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
+    private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
+    private const float RimWidth = 0.6f;                // metres from the edge of a place; a hero who waits so near need not face it
+    private const float EdgeWidth = 0.05f;              // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
     private float _rest;                                // seconds for which the hero has stood at the same place without doing anything else
@@ -24,7 +24,7 @@ public sealed class Visit
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
-    private bool _isHeldUp;                             // the hero has stopped for something else, and has not moved since
+    private bool _isHeldUp;                             // the hero has stopped for something else, or a place has opened to him, and he has not moved since
     private bool _isOffered;                            // a button has offered the hero something, and he has not moved since
 
     public static Visit Current => World.Current.State<Visit>();
@@ -35,10 +35,10 @@ public sealed class Visit
     /// <summary>How surely the hero means <see cref="Place"/>, from 0 to 1.</summary>
     public float Sureness { get; private set; }
 
-    /// <summary>Whether the hero has stopped for something else, such as a payment, a chest or a rock beside the place.</summary>
+    /// <summary>Whether the hero has stopped for something else than <see cref="Place"/>, such as a chest or a rock beside it, or has seen it already.</summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
-    /// <summary>Whether the hero has stopped at a place to see it open, which it does in a moment.</summary>
+    /// <summary>Whether the hero is at a place that opens if he stays there.</summary>
     public bool IsExpecting => Place is not null && !IsHeldUp;
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
@@ -46,7 +46,7 @@ public sealed class Visit
     /// <summary>Whether the mission has changed since the player closed a page. The new mission may need the same page.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
-    /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
+    /// <summary>Whether the arrow leads to a place. False while a reward or a greater moment is celebrated.</summary>
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
 
     /// <summary>Whether the arrow points to something near a place. Always true in the prologue, which has no arrow.</summary>
@@ -67,11 +67,11 @@ public sealed class Visit
         if (visitor.HasWorkedHere && visitor.RestTime < Intent.Staying)
             return false;
         var way = (place.Position - visitor.Transform.Position) with { Y = 0 };
-        return way.Length() < Heart || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < Contact || visitor.Faces(way));
+        return way.Length() < HeartReach || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < ContactReach || visitor.Faces(way));
     }
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
-    public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
+    public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < EdgeWidth;
 
     /// <summary>The way to the ground of a place; zero when the hero stands on it.</summary>
     /// <param name="step">Asks for the way from where the hero will be after this step.</param>
@@ -88,7 +88,7 @@ public sealed class Visit
             return;
         _places.Add(place);
         _isHeldUp |= visitor.StandTime > Intent.Stopped && IsOn(visitor, place.Transform);
-        if (place == _closed && World.Current.Clock.Time > _closedAt + Memory)
+        if (place == _closed && World.Current.Clock.Time > _closedAt + MemoryTime)
             _closed = null;
     }
 
@@ -102,14 +102,14 @@ public sealed class Visit
     /// <summary>To be called when the player has refused what the last place asked him. For places with a page, <see cref="Follow"/> is enough.</summary>
     public void Refuse() => NoteClosed(_opened);
 
-    /// <summary>Whether the hero stands on the ground of a place that can open.</summary>
+    /// <summary>Whether the hero stands on the ground of a place that can open, and that the player has not just closed.</summary>
     public bool IsAtPlace(ResourceCollector visitor) => _places.Exists(place => !IsGone(place) && place != _closed && place.CanOpen(visitor) && IsOn(visitor, place.Transform));
 
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
-    public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
+    public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + MemoryTime;
 
     /// <summary>Whether the card over this place stays hidden, because the hero has stopped here for something else.</summary>
-    public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < Herald;
+    public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < HeraldShare;
 
     /// <summary>Called in every tick by the hero's <see cref="ResourceCollector"/>.</summary>
     internal void Watch(ResourceCollector hands)
@@ -123,13 +123,13 @@ public sealed class Visit
         var before = Place;
         var patience = Choose(hands);
         // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
-        _isHeldUp |= Place is null ? hands.IsGathering && _places.Exists(static place => place is IMat) : Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
+        _isHeldUp |= Place is null ? hands.IsGathering && _places.Exists(static place => place is IMat) : Place is IMat && GetDistance(Place, hands) > HeartReach && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         // While the camera shows another place, the player does not see where the hero stands.
         _rest = hands.StandTime == 0 || Place != before || isAtIt || Eye.IsOn(Attention.Camera) ? 0 : _rest + World.Current.Clock.DeltaTime;
         Sureness = patience > 0 ? MathF.Min(_rest / patience, 1) : 1;
-        if (Place is not { } place || Sureness < Herald)
+        if (Place is not { } place || Sureness < HeraldShare)
             return;
         if (hasOtherBusiness && !place.HasOffer)
         {
@@ -184,20 +184,20 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // If the player presses Space and no button takes it, he means the place that the hero touches, or a button that has just gone.
+        // If the player presses Space and no button takes the key, he means the place that the hero touches, unless such a button has just gone.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
-        var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
+        var (isInside, wasClosed) = (way.Length() < EdgeWidth, place == _closed);
         var isNews = isGoal && HasNewTask;
         var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         // A hero who turns his back to a place may still mean it if he waits at its very rim.
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
-        if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
+        if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > RimWidth))
             return float.PositiveInfinity;
-        // A player who still pulls the stick may want to go past, with something in the hero's way.
+        // If the player still pulls the stick, perhaps something has only stopped the hero on his way past.
         var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
@@ -206,7 +206,7 @@ public sealed class Visit
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
     /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - Return && (isGoal || isInside && distance < Middle);
+    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - LeastReturn && (isGoal || isInside && distance < MiddleReach);
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }

@@ -6,7 +6,7 @@ public sealed partial class NakamaService
     private const int PageLength = 5;
     private const int MostPages = 1000;                     // far more pages than the saves of any player fill
 
-    /// <summary>After a longer pause between two of its blocks, an upload counts as broken off.</summary>
+    /// <summary>After so long without a new block, an upload counts as broken off.</summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     public async Task<IGameSavesRegistry> GetGameSavesRegistryAsync(CancellationToken token) => await ReadRegistryAsync<object>(token);

@@ -87,7 +87,7 @@ public sealed partial class NakamaService
                     trouble = error;
             }
         }
-        // A failed connection is no refusal, so the player stays signed in.
+        // Null would mean that the server refuses the player.
         if (trouble is not null)
             ExceptionDispatchInfo.Throw(trouble);
         return null;

@@ -18,7 +18,7 @@ public sealed class NakamaServiceConfig
     /// <summary>The most bytes of a block, two for each character. Longer saves are cut into several blocks.</summary>
     public int BlockSize { get; set; } = DefaultBlockSize;
 
-    /// <summary>How long before its end a session is renewed. A very short session is renewed later.</summary>
+    /// <summary>How long before its end a session is renewed, unless the session is very short.</summary>
     public TimeSpan TokenExpirationOverlap { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Removes old saves after each upload.</summary>

@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
 /// <summary>Signs the player in as <see cref="SocialUser"/>.</summary>
-/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; without it, always.</param>
+/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; null allows it.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) { }

@@ -8,6 +8,6 @@ public interface INakamaAuthenticator
 
     Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token);
 
-    /// <summary>Whether the player still has the id with which the stored session was opened.</summary>
+    /// <summary>False when the player has taken another id since the stored session was opened.</summary>
     bool IsSamePlayer(INakamaServiceData data) => true;
 }

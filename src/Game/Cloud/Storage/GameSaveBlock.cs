@@ -16,7 +16,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
     public static GameSaveBlock? Create(StoredObject stored) =>
         NakamaServiceUtils.ParseStorageKey(stored.Key, out var id, out var name, out var index) && name == "block" && index >= 0 ? new GameSaveBlock(id!, index, stored.CreateTime) : null;
 
-    /// <summary>Cuts a text into the values of its blocks.</summary>
+    /// <summary>Cuts a save into the texts of its blocks.</summary>
     /// <param name="blockSize">Bytes, two for each character.</param>
     public static List<string> Cut(string text, int blockSize)
     {
@@ -41,6 +41,6 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         return blocks;
     }
 
-    /// <param name="values">The values of all blocks, in their order.</param>
+    /// <param name="values">The texts of all blocks, in their order.</param>
     public static string Join(IReadOnlyList<string> values) => values is [var single] ? single : string.Concat(values.Select(GameSaveRawBlock.GetPayload));
 }

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>Adds a console to the start-up. Its log also shows messages from before the console was there.</summary>
 /// <param name="consoleType">A class derived from <see cref="DevConsole"/>.</param>
-/// <param name="predicate">Whether this run has a console; without it, always.</param>
+/// <param name="predicate">Whether this run has a console; null for yes.</param>
 public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, Func<bool>? predicate) : IAppHostModule
 {
     private Func<bool>? _predicate = predicate;

@@ -27,7 +27,7 @@ public sealed class InternalResources : SettingsAsset
     public Color WarningIconColor => _warningIconColor;
     public Color ErrorIconColor => _errorIconColor;
 
-    /// <summary>The colour of buttons that give something.</summary>
+    /// <summary>The colour of a tool's main button.</summary>
     public Color GivingColor => _givingColor;
 
     /// <summary>The colour of buttons for what cannot be undone.</summary>
@@ -35,7 +35,7 @@ public sealed class InternalResources : SettingsAsset
 
     public static T? Load<T>(string path) where T : EngineObject => Resources.Find<T>($"{ResourcesRoot}/{path}");
 
-    /// <summary>Creates a widget from its template. It gets its parent afterwards: below a hidden page, it would not be initialised yet.</summary>
+    /// <summary>Creates a part of the console from its template. It has no parent yet: below a hidden one, it would not be initialised.</summary>
     /// <param name="name">The name of the new object; empty for the name of the class.</param>
     public static T CreateFromResource<T>(string path, string name = "") where T : Component
     {

@@ -10,8 +10,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     private const string PositionKey = "FpsMeter.Position";
     private const string OverlayVisibleKey = "FpsMeter.OverlayVisible";
     private const float HighlightAlpha = 0.7f;
-    private const float PressedTime = 10000;            // seconds
-    private const float ReleasedTime = 3;
+    private const float PressedHighlight = 10000;       // seconds
+    private const float ReleasedHighlight = 3;
     private const float MeanDelay = 2;                  // seconds until the mean is meaningful
     private const float MeanStep = 0.25f;
 
@@ -87,8 +87,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     /// <param name="duration">Seconds.</param>
     public void HighlightBackground(float duration) => _backgroundFadeTime = duration;
 
-    public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedTime);
-    public void OnPointerUp(PointerEvent pointer) => HighlightBackground(ReleasedTime);
+    public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedHighlight);
+    public void OnPointerUp(PointerEvent pointer) => HighlightBackground(ReleasedHighlight);
 
     internal void Init(IDevConsoleDesigner designer)
     {

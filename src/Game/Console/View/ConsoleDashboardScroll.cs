@@ -12,7 +12,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     [Authored] private ScrollView _scroll = null!;
     [Authored] private Grid _grid = null!;
     [Authored] private float _inertia = 5;
-    [Authored] private float _speed = 2;                // moves a second, however long they are
+    [Authored] private float _speed = 2;                // a move takes 1 / speed seconds
 
     private Vector2 _lastContentPosition;
     private Vector2 _lastTouchPoint;
@@ -71,7 +71,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         static (int, float) Limit(int wanted, int count) => wanted < 0 ? (0, Overshoot) : wanted >= count ? (count - 1, -Overshoot) : (wanted, 0);
     }
 
-    /// <param name="speed">Moves a second; 0 for the usual speed.</param>
+    /// <param name="speed">The move takes 1 / speed seconds; 0 for the usual speed.</param>
     public void SnapToPosition(Vector2 position, float speed, bool animate)
     {
         if (!animate)

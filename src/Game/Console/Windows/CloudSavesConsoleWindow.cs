@@ -99,7 +99,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
             Tell(result);
     }
 
-    /// <summary>Tells after the restart that the cloud save was taken, as nobody could have read it earlier.</summary>
+    /// <summary>Tells after the restart that the player has chosen the cloud save.</summary>
     private static IEnumerator<Wait> TellOfTakenSave()
     {
         World.Current.Preferences.Delete(TakenKey);

@@ -5,7 +5,7 @@ public sealed class ResourcesConsoleWindow : CustomConsoleWindow
 {
     private const int UsualMoney = 100000;
     private const int UsualAmount = 10;
-    private const float CountingTime = 0.5f;            // seconds
+    private const float HudCountingTime = 0.5f;         // seconds
 
     private List<ResourceType> _types = [.. Enum.GetValues<ResourceType>().Except([ResourceType.None, ResourceType.Count, ResourceType.Money])];
 
@@ -33,7 +33,7 @@ public sealed class ResourcesConsoleWindow : CustomConsoleWindow
         var save = GameSaveData.Current;
         var money = save.ChangeMoney(Math.Max(difference, -save.GetMoney()), AppDevConsole.AnalyticsPlacement);
         if (HudManager.HasInstance)
-            GameHudManager.Instance?.SetCurrency(Currency.Money, money, CountingTime);
+            GameHudManager.Instance?.SetCurrency(Currency.Money, money, HudCountingTime);
     }
 
     private void AddMoney()

@@ -13,7 +13,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
     protected override JsonContract CreateContract(Type objectType)
     {
         var fields = FieldsOf(objectType).Where(field => field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute))).ToArray();
-        // Types that have none of these fields, such as numbers and lists, are read as usual.
+        // Types without settings, such as numbers and lists, are read as usual.
         if (fields.Length == 0)
             return base.CreateContract(objectType);
         var contract = new JsonObjectContract(objectType) { DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)! };

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How much larger the backpack is than the hero's first one.
+// How offers, purchases and a subscription enlarge the backpack.
 public sealed partial class GameSaveData
 {
     /// <summary>How many more goods the backpack holds because of purchases.</summary>

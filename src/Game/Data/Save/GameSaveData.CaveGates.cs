@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Which cave lies behind each gate. Mostly chance chooses among the caves that have not had their turn.
+// Which cave lies behind each gate. It is mostly a random one that has not had its turn.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, string> _caveGates = [];

@@ -11,10 +11,10 @@ public sealed partial class GameSaveData
 
     public event Action? DeedDone;
 
-    /// <summary>The name of the deed for caves. Each island has its own.</summary>
+    /// <summary>The name of the deed of finishing a cave. Each island has its own.</summary>
     public static string GetCaveDeed(string island) => $"Cave {island}";
 
-    /// <summary>The name of the deed for beating an enemy who comes back.</summary>
+    /// <summary>The name of the deed of beating an enemy who comes back.</summary>
     public static string GetFoeDeed(AIEnemyType type) => $"Foe {type}";
 
     /// <summary>How many deeds of this kind no mission has counted yet.</summary>

@@ -38,7 +38,7 @@ public sealed partial class GameSaveData
 
     public int XPLevel => Settings.GetLevelForXP(_xp);
 
-    /// <summary>Whether a level stone locks the experience. A stone that this version does not sell cannot, or it would do so for ever.</summary>
+    /// <summary>Whether a level stone locks the experience. A stone that this version does not sell is ignored, as nobody could pay it.</summary>
     public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && Settings.ContainsProduct(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
 
     /// <summary>The level stone that locks the experience until it is paid; null if none does.</summary>

@@ -86,7 +86,7 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>Puts an item that was taken off where the newly worn one was, so that all others keep their places.</summary>
+    /// <summary>An item that was taken off gets the place of the newly worn one, so that all others keep theirs.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
         item.IsNew = false;

@@ -50,7 +50,6 @@ public sealed partial class GameSaveData
 
     public void ClearLastCompletedIsland() => LastCompletedIsland = null;
 
-    // Screens call these three methods to raise the events.
     public void FlagUpdateEvent() => FlagUpdated?.Invoke();
     public void IslandNameUpdateEvent() => IslandNameUpdated?.Invoke();
     public void VavazovoScreenWasShownEvent() => VavazovoScreenWasShown?.Invoke();

@@ -46,7 +46,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Brings the next offers nearer.</summary>
+    /// <summary>Shortens the wait for the next offers.</summary>
     public void SkipDailyShopTime() => NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddSeconds(-Settings.DailyShopSkipTime);
 
     /// <summary>Whether the item shop has ever offered an item of this kind.</summary>
@@ -60,7 +60,7 @@ public sealed partial class GameSaveData
             _lastOfferedShopItems[type] = id;
     }
 
-    /// <summary>Whether the player has got the best item of this kind that the item shop sells.</summary>
+    /// <summary>Whether the player ever got the best item of this kind that the item shop sells.</summary>
     public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
     public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
 }

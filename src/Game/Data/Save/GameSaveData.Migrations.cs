@@ -67,7 +67,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Older saves only counted items, so each kind gives a single one.</summary>
+    /// <summary>Older saves only counted items. Now the player gets one common item of each kind.</summary>
     private void GiveItemsRarity()
     {
         if (_inventory.Count > 0)
@@ -112,7 +112,7 @@ public sealed partial class GameSaveData
             _uncountedDeeds[EquipmentPurchase] = sold;
     }
 
-    /// <summary>Older saves had one counter for all gem mines: nine improvements for each, of production, speed and capacity in turn.</summary>
+    /// <summary>Older saves had one count of improvements for all gem mines: the first nine for the first mine, and so on.</summary>
     private void SplitMineGrades()
     {
         if (_resourceMinesGradesLevel <= 0)

@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The present mission that counts voyages. Those since the last such mission count, too.</summary>
+    /// <summary>The present mission that counts voyages. Its count begins at the end of the last such mission.</summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

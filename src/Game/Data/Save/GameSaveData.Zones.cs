@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When holes, animals, caves and the ship are ready again.
+// What is ready again after a time, and what the hero has emptied.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
@@ -48,7 +48,7 @@ public sealed partial class GameSaveData
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);
 
-    // Trees, rocks and barrels that do not grow back with time.
+    // Emptied trees, rocks and barrels that do not grow back with time.
     public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
     public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
     public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);

@@ -34,7 +34,7 @@ public abstract partial class LoomGameSaveData
         CloseApplication();
     }
 
-    /// <summary>Ends the writing of the record. Otherwise the game would write it once more at its end.</summary>
+    /// <summary>Ends the saving of the record. Otherwise it would be written once more when the game ends.</summary>
     protected static void Retire(IDataProvider provider)
     {
         StorageService.Instance.RemoveDataProvider(provider);

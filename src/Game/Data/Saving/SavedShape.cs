@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Ends the reading at a value of the wrong shape. Otherwise the rest of the save would be lost without a word.</summary>
+/// <summary>Throws if a value has the wrong shape. Reading on would lose the rest of the save without a word.</summary>
 internal static class SavedShape
 {
     public static bool IsSingle(JsonReader reader) => reader.TokenType is not (JsonToken.StartObject or JsonToken.StartArray);

@@ -27,7 +27,7 @@ public sealed partial class GameSettings
             if (!BackpackEndlessEnable || GameSaveData.Instance is not { } save)
                 return 0;
             var older = save.PlayerBackpackGetSkinCount;
-            // Backpacks from an older save count as one here, but keep the room that they gave.
+            // Backpacks from an older save count as a single one, but keep the room that they gave.
             if (older > 0 && save.NewPlayerBackpackGetSkinCount == 0)
                 save.NewPlayerBackpackGetSkinCount = 1;
             var capacity = older > 0 ? BackpackExtendedCapacity + BackpackAdditionalExtendedCapacity * (older - 1) : 0;

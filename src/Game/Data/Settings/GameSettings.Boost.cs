@@ -33,7 +33,7 @@ public sealed partial class GameSettings
 
         public Boost Clone() => (Boost)MemberwiseClone();
 
-        /// <summary>Players read <see cref="ToRoundedString"/> instead.</summary>
+        /// <summary>For debugging. Players read <see cref="ToRoundedString"/>.</summary>
         public string ToString(ItemRarity rarity, int level) =>
             IsMultiplier ? FormatValue(GetMultiplier(rarity, level) * 100) + "%" : FormatValue(GetBonusValue(rarity, level));
 

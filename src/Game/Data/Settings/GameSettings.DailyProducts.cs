@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private LevelDailySet _levelDailyMissionSet = new();
 
-    /// <summary>Whether the store sells resources by the day, see <see cref="DailyProducts"/>.</summary>
+    /// <summary>Whether the store has <see cref="DailyProducts"/>.</summary>
     public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
 
     /// <summary>Whether pictures of new products rise from the store's button.</summary>
@@ -12,7 +12,7 @@ public sealed partial class GameSettings
 
     public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
 
-    /// <summary>Prices in gold for the resources that the store sells by the day.</summary>
+    /// <summary>The prices of the store's daily products, in gold.</summary>
     public IReadOnlyList<int> DailyOfferPriceOrder => _levelDailyMissionSet.PriceOrder;
 
     /// <summary>What the store sells while a mission runs.</summary>

@@ -33,7 +33,7 @@ public sealed partial class GameSettings
     /// <summary>How far the level of enemies may be from the hero's; below 0 without a limit.</summary>
     public int EnemyPlayerLevelDelta => _enemySettings.EnemyPlayerLevelDelta;
 
-    /// <summary>Whether the enemies in a cave keep their wounds when the hero leaves it.</summary>
+    /// <summary>Whether the enemies in a cave keep their wounds when the hero leaves it before he has won.</summary>
     public bool StoreEnemyStateWithoutDeath => _enemySettings.StoreEnemyStateWithoutDeath;
 
     public EnemyUpgradeDescriptor GetEnemyUpgradeDescriptor() => _enemySettings.EnemyUpgradeDescriptor;

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>The experience that each level of the islands took in saves before version 6.</summary>
+    /// <summary>The experience of the islands that each level took in saves before version 6.</summary>
     private static readonly int[] OldLevels = [0, 100, 100, 100, 100, 150, 150, 300, 350, 500, 150];
 
     [Authored] private XPSettings _xpSettings = new();

@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>How often chance favours items that the player has merged before, from 0 to 1.</summary>
+    /// <summary>How often found equipment repeats a kind or rarity that the player has made by merging, from 0 to 1.</summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;

@@ -71,7 +71,7 @@ public sealed partial class GameSettings
         /// <summary>Caves for players who have found the red portal stone.</summary>
         [field: Authored(Names = typeof(LevelNames))] public List<string> HardCaves { get; private set; } = [];
 
-        /// <summary>Kinds of islands whose caves the main island has too.</summary>
+        /// <summary>Kinds of islands whose caves also appear on the main island.</summary>
         [field: Authored] public List<IslandMapType> DistantIslandCavesForPortalGate { get; private set; } = [];
 
         [field: Authored] public List<IslandMapCavesContainer> DistantIslandCaves { get; private set; } = [];

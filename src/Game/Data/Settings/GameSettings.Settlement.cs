@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private SettlementSettings _settlementSettings = new();
 
-    /// <summary>How many workers of a settlement may have the same job, except in a gem mine.</summary>
+    /// <summary>How many workers of a settlement may have the same job. A gem mine takes only one.</summary>
     public int SettlementSameWorkersMaxCount => _settlementSettings.SettlementSameWorkersMaxCount;
 
     /// <summary>The monuments that the museum can put together, in its order.</summary>

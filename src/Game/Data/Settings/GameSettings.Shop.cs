@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The black market divides its prices by this number.</summary>
     public float BlackMarketFactor => _shopSettings.BlackMarketFactor;
 
-    /// <summary>Goods that the store sells by the day cost this many times the usual price.</summary>
+    /// <summary>The store's daily products cost this many times the usual price.</summary>
     public float IapStoreFactor => _shopSettings.IapStoreFactor;
 
     /// <summary>What one piece of gold is worth in coins.</summary>

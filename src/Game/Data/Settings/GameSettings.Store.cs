@@ -107,7 +107,7 @@ public sealed partial class GameSettings
         [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
         public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
 
-        /// <summary>The order of the resources that are sold by the day.</summary>
+        /// <summary>The order of the store's daily products.</summary>
         [field: Authored] public List<ResourceType> ShopResourceOrder { get; private set; } = [];
 
         [field: Authored] public List<ResourceSpecialOfferVisualConfig> ResourceSpecialOfferVisualConfigs { get; private set; } = [];

@@ -42,7 +42,7 @@ public sealed partial class GameSettings
     {
         if (string.IsNullOrWhiteSpace(islandName))
             return UpgradeFactoryTypes;
-        // All distant islands share one list, whose first name contains "DistantIslands".
+        // All distant islands share the entry whose first island name contains "DistantIslands".
         var isDistant = islandName.Contains("DistantIsland", StringComparison.Ordinal);
         return _upgradeSettings.IslandUpgradeTypes.Find(list => list.IslandNames.Contains(islandName)
             || isDistant && list.IslandNames is [var first, ..] && first.Contains("DistantIslands", StringComparison.Ordinal))?.Types ?? UpgradeFactoryTypes;

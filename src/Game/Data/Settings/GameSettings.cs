@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The values by which the game is tuned, with one section in each file. The publisher can change them from afar, see <see cref="RemoteConfigUtils"/>.</summary>
+/// <summary>The values by which the game is tuned. The publisher can change them from afar, see <see cref="RemoteConfigUtils"/>.</summary>
 public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 {
     public const string DefaultWeaponID = "wooden_sword";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stores a record in a file of the data folder. A new record is first written into a file of its own, so that a whole one is left if the game ends meanwhile.</summary>
+/// <summary>Stores a record in a file of the data folder. A new record is first written beside the old one, so that one of them is whole if the game ends meanwhile.</summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
     private const int Rehearsals = 4;
@@ -35,7 +35,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Reads the file, or else its backup.</summary>
+    /// <summary>Reads the file, or else its draft or backup.</summary>
     public override void Load()
     {
         var failures = new List<Exception>();
@@ -95,7 +95,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     public void WaitForWriting() => _writing.Wait();
 
-    /// <summary>Serializes a record without storing it. The runtime makes code fast only after some use, so the first real save would be felt otherwise.</summary>
+    /// <summary>Serializes a record without storing it. Otherwise the first real save would hold up the game, as new code runs slowly.</summary>
     public async Task Rehearse()
     {
         for (var round = 0; round < Rehearsals; round++)
@@ -198,7 +198,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = content;
     }
 
-    /// <summary>Keeps the file of a newer game and broken files. A broken file must not replace the last good backup.</summary>
+    /// <summary>Sets the file of a newer game and broken files aside. Otherwise a broken file would replace the last good backup.</summary>
     private void KeepAside()
     {
         if (_ofNewerGame is { } whole)

@@ -16,7 +16,7 @@ public sealed class StorageService
     /// <summary>Raised when saving begins to fail or works again.</summary>
     public event Action? FailingChanged;
 
-    /// <summary>Whether the last attempt to save something has failed.</summary>
+    /// <summary>Whether the last attempt to save has failed for any record.</summary>
     public bool IsFailing => _failing.Count > 0;
 
     public static StorageService Instance => World.Current.State<StorageService>();
@@ -64,7 +64,7 @@ public sealed class StorageService
     /// <summary>Called by a provider that has found a record but cannot read it.</summary>
     public void ReportLoss() => _hasLostRecord = true;
 
-    /// <summary>Whether the player has lost his save. True only once, as the caller tells him.</summary>
+    /// <summary>Whether the player must be told that his save is lost. True only once.</summary>
     public bool TakeNewsOfLoss()
     {
         var isNews = _hasLostRecord;

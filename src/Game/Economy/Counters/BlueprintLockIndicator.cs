@@ -10,7 +10,7 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 
     private Sprite? _common;                        // the icon of blueprints that have no picture of their own
 
-    /// <summary>Whether the player has yet to find the blueprint.</summary>
+    /// <summary>Whether the player still lacks the blueprint.</summary>
     public bool IsLocked
     {
         set

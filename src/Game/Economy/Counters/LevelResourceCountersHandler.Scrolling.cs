@@ -76,7 +76,7 @@ public sealed partial class LevelResourceCountersHandler
         return true;
     }
 
-    /// <summary>Whether the column should scroll to a counter that has just grown. Other goods must not draw the column away from those of the mission.</summary>
+    /// <summary>Whether the column should scroll to a counter that has just grown. Goods that keep coming must not draw the column away from those of the mission.</summary>
     private bool IsNews(ResourceIndicator counter)
     {
         var now = World.Clock.UnscaledTime;

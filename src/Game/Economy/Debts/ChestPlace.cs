@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
-    private const float Farther = 6.3f;                     // metres from the hero
+    private const float Farther = 6.3f;                     // metres from the hero, tried next
     private const float Near = 0.5f;                        // metres that a chest may land from the wished place, to stand on ground
     private const float Narrow = 0.2f;                      // metres; a place so near to ground counts as ground itself
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
@@ -21,11 +21,11 @@ internal static partial class ChestPlace
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
     private const float ThingReach = 4;                     // metres from a chest; things farther away cannot hide it
-    private const float CrownReach = 7;                     // metres to the trees whose crowns may hide a chest
+    private const float CrownReach = 7;                     // metres; the crowns of trees farther away cannot hide a chest
     private const float CrownShare = 0.45f;                 // the part of a tree's height that its crown takes
     private const float CrownGap = 0.16f;                   // the part of a tree's width that is free of leaves on each side
     private const int Sides = 16;
-    private const float Detour = 2.5f;                      // times the straight line; if the hero's way is longer, it leads around a bay
+    private const float Detour = 2.5f;                      // the longest way to a chest, as a multiple of the straight line
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [HalfWidth * Vector3.UnitX, -HalfWidth * Vector3.UnitX, Half * Vector3.UnitZ, -Half * Vector3.UnitZ];
@@ -136,12 +136,12 @@ internal static partial class ChestPlace
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<OfferResource>() is not null)
             return false;
         var (bounds, height) = (model.Bounds, model.Bounds.Max.Y - place.Y);
-        // A wider model is the ground itself.
+        // A wide model is the ground itself.
         return height is > Flat and <= Tall && bounds.Max.X - bounds.Min.X < ThingReach
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>Whether a tree's crown would hide the chest. A felled tree counts too, as it may grow again.</summary>
+    /// <summary>Whether a tree, rock or crop would hide the chest. An empty one counts too, as it may grow back.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;

@@ -28,7 +28,7 @@ public sealed class Debt
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 
-    /// <summary>Whether both debts are for the same thing in one place.</summary>
+    /// <summary>Whether the debts can become one: the same thing in one place, and no chest.</summary>
     public bool IsLike(Debt other) => Chest is null && other.Chest is null && Vector3.Distance(Place, other.Place) < HeapSize
         && (Goods, Item, IsExperience, From, IsNeverWasted, Level) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted, other.Level);
 }

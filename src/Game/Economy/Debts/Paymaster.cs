@@ -8,7 +8,7 @@ public static class Paymaster
     private const float Delay = 1;                      // seconds after the start of a level, so that the player sees his goods fall
     private const float Overgrown = 15;                 // metres that goods may move if a field has grown over them
 
-    /// <summary>The debts that are due when a level begins.</summary>
+    /// <summary>The debts with which a level begins.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
         [.. GameSaveData.Current.Debts.Select(static debt => (debt, debt.Amount))];
 

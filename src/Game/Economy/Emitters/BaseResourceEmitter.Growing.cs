@@ -121,7 +121,7 @@ public abstract partial class BaseResourceEmitter
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
-    /// <summary>Saves when the emitter will be back. Otherwise it would be whole again if the player left the level and came back.</summary>
+    /// <summary>Saves that the emitter is empty, and for how long. Otherwise it would be whole when the player comes back.</summary>
     private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))

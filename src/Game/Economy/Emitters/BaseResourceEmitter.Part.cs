@@ -39,7 +39,7 @@ public abstract partial class BaseResourceEmitter
             _motionRoot = motionRoot;
             foreach (var splinter in _rigidbodies)
             {
-                // Noted once, as the splinters may later lie where they have flown.
+                // Only the first pose of a splinter counts. Later it may lie where it has flown.
                 if (_initialPartPoses.ContainsKey(splinter))
                     continue;
                 splinter.Transform.SetParent(root);

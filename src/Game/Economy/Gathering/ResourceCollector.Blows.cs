@@ -153,7 +153,7 @@ public sealed partial class ResourceCollector
             if (emitter.IgnoreInterval)
                 pause = 0;
         }
-        // Once a tree is down, the hero turns to the one behind his back.
+        // If nothing before him is left to strike, the hero may turn to what is behind him.
         if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is not null && HasComeFor(behind)))
             Struck = behind;
         return (action, pause);
@@ -173,7 +173,7 @@ public sealed partial class ResourceCollector
             return;
         var place = FindClosedPlace();
         _hasStepped = !messages.IsTelling && (_hasStepped || !StandingOnPlace);
-        // A hero who stops on soft ground once more still wants to dig: tell him again which tool is missing.
+        // A hero who stops once more where something is buried still wants to dig: tell him again which tool is missing.
         var hasMissed = _hasStepped && StandTime > Intent.Halted && place is { ResourceEmitterSettings.CollectOnSite: true };
         if (place?.UpgradeType == _missingTool && !hasMissed)
             return;

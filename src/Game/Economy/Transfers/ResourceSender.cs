@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands its goods to whoever stands there.</summary>
+/// <summary>Hands its goods to whoever stands in its area.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
-    private int _sent;                      // units handed out to everybody since the last visitor came
+    private int _sent;                      // units handed out since a visitor last came or left
     private bool _hasComplained;            // the player was told, since the last visitor came, that he has no room
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
 
-    /// <summary>Raised when a visitor leaves and goods were handed out.</summary>
+    /// <summary>Raised when a visitor leaves, if anybody got goods since one last came or left.</summary>
     public event Action? EndSendInteraction;
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
@@ -30,7 +30,7 @@ public class ResourceSender : ResourceExchangeTrigger
     }
 
     /// <summary>Whether the store has anything that the hero's mission lacks.</summary>
-    public bool Helps(ResourceCollector collector) => ResourceStorage.GetResourceTypes().Exists(type => CountLacking(collector, type) > 0);
+    public bool Helps(ResourceCollector collector) => ResourceStorage.GetResourceTypes().Exists(type => ResourceStorage.GetResource(type) > 0 && CountLacking(collector, type) > 0);
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
 
@@ -74,7 +74,7 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        // A store that has just helped the mission leaves room for goods from elsewhere.
+        // A store that has just helped the mission leaves room in the backpack for what the hero needs from elsewhere.
         var hasHelped = World.Clock.Time < _helpedAt + Intent.Insisting;
         foreach (var type in types)
         {

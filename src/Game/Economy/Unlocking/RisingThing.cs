@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Something that stands on new land, while the land rises.</summary>
 internal sealed class RisingThing
 {
-    private const float High = 2.4f;                // metres
+    private const float MaxPopHeight = 2.4f;        // metres
     private const float PopDelay = 0.3f;            // seconds
     private const float PopTime = 0.4f;             // seconds
     private const float Unseen = 0.001f;
@@ -25,7 +25,7 @@ internal sealed class RisingThing
         _renderers.RemoveAll(static renderer => renderer is ParticleSystem or Land);
         foreach (var renderer in _renderers)
         {
-            _isHigh |= renderer.IsActiveAndEnabled && renderer.Bounds.Max.Y - _foot.Y > High;
+            _isHigh |= renderer.IsActiveAndEnabled && renderer.Bounds.Max.Y - _foot.Y > MaxPopHeight;
             renderer.Lift = _lift;
         }
     }

@@ -19,8 +19,8 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
                 Emitter.GrowUp();
             if (value)
                 return;
-            _stump.SetActive(IsAwaited);
-            if (IsAwaited)
+            _stump.SetActive(IsNextAwaited);
+            if (IsNextAwaited)
                 _reviveTimer.ShowTimer();
             else
                 _reviveTimer.HideTimer();
@@ -30,7 +30,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
     private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
 
     /// <summary>Whether the zone has had no big tree since this one was felled.</summary>
-    private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
+    private bool IsNextAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
 
     protected override void OnUpdate()
     {
@@ -48,7 +48,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
     private void Leave()
     {
         // The next tree may have grown meanwhile.
-        if (IsAwaited)
+        if (IsNextAwaited)
             Active = false;
     }
 }

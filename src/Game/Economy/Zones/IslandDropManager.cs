@@ -6,10 +6,10 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     private Routine? _followUp;
     private Routine? _opening;
 
-    /// <summary>Whether all places stay as they are.</summary>
+    /// <summary>Whether no new places open.</summary>
     public virtual bool Locked { get; set; }
 
-    /// <summary>Whether the level has begun: places that appear later belong to new land.</summary>
+    /// <summary>Whether the level has begun: places that appear later are mostly on new land.</summary>
     protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];

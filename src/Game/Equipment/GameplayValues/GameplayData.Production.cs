@@ -12,6 +12,6 @@ public sealed partial class GameplayData
             ? (BaseValueContainer)new UpgradeValueContainer(goods.Capacity)
             : new BoostAndUpgradeValueContainer(goods.Capacity, goods.CapacityBonus));
 
-    /// <summary>How much the mine or factory of these goods holds; null for goods without such an upgrade.</summary>
+    /// <summary>How much the mine or factory of these goods holds; null if no upgrade enlarges it.</summary>
     public BaseValueContainer? GetCapacity(ResourceType product) => Capacities.GetValueOrDefault(product);
 }

@@ -134,7 +134,7 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // Even a piece of the first level gets a bonus for its level, and all pieces together get it once more. No page shows this bonus, so it is taken out here.
+        // Even the first level adds a bonus to a piece, and once more to the sum of all pieces. No page shows it, so it is taken out here.
         var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {

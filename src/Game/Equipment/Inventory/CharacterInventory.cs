@@ -16,7 +16,7 @@ public sealed class CharacterInventory : Component
 
     private GameSaveData? _save;
     private string? _huntingWeapon;                                     // in the hero's hand while there is something to hunt
-    private bool _waitsForLand;                                         // the new weapon or shield
+    private bool _waitsForLand;                                         // the weapon and shield change once the hero is ashore
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
@@ -94,7 +94,7 @@ public sealed class CharacterInventory : Component
             Take(type, item?.ID ?? "");         // the inventory may not have the new piece yet
     }
 
-    // Weapons and artifacts are the player's choice.
+    // The player himself puts on weapons and artifacts.
     private void OnInventoryItemCollected(EquipmentItem item, string placement)
     {
         var type = GameSettings.Instance.GetInventoryItemType(item.ID);
@@ -116,7 +116,7 @@ public sealed class CharacterInventory : Component
         {
             foreach (var item in _inventoryItems)
                 item.SwitchActive(id);
-            // Both looks may share one piece.
+            // Both defaults may be the same piece.
             var worn = id.Length > 0 ? null : GameSettings.Instance.UseNewPlayerSkin ? _defaultItem2 : _defaultItem;
             _defaultItem?.SetActive(_defaultItem == worn);
             _defaultItem2?.SetActive(_defaultItem2 == worn);

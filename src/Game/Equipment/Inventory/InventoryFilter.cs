@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class InventoryFilter
 {
     [Authored] private Type _filterType = Type.Exclude;
-    [Authored] private bool _fossils;                           // whether parts of fossils count as listed
+    [Authored] private bool _fossils;                           // adds all parts of fossils to the content
     [Authored] private List<ResourceType> _content = [];
 
     public enum Type

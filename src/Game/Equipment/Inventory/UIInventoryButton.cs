@@ -12,7 +12,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     [Authored] private Text _counter = null!;
     [Authored] private BarFill? _fill;
     [Authored] private Image _icon = null!;
-    [Authored] private Group? _canvasCounter;           // holds the counter, which gives way to the badge
+    [Authored] private Group? _canvasCounter;           // hidden while the badge is shown
     [Authored] private Group _canvasBadge = null!;
     [Authored] private UITimer? _extendedCapacityTimer;
     [Authored] private MessageInfoHandler? _complaint;  // over the hero's head

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The counter of the trader in equipment.</summary>
+/// <summary>Opens the shop of the trader in equipment.</summary>
 public sealed class ItemsShopScreenTrigger : ScreenTrigger<ItemsShopScreen>;

@@ -49,6 +49,6 @@ public sealed class EquipmentItem
     /// <summary>Sorts the highest level first.</summary>
     public int CompareByLevelTo(EquipmentItem other) => other._level - _level;
 
-    /// <summary>Whether the player cannot tell the two pieces apart.</summary>
+    /// <summary>Whether kind, rarity and level are the same.</summary>
     public bool IsTheSame(EquipmentItem item) => ID == item.ID && Rarity == item.Rarity && _level == item._level;
 }

@@ -21,7 +21,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The shop takes the price when it hands over the item, so that nothing is lost if the game ends in between.
+        // Enabled, it would take the price before the shop hands over the item.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

@@ -7,7 +7,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     public const string Placement = "shop_screen_convert";
 
     private const float Pale = 0.5f;                // alpha of buttons and rows that do nothing now
-    private const int MostCoins = 8;                // coins that fly to their counter
+    private const int MostCoins = 8;                // coins that fly to the HUD
     private const float Rounding = 0.001f;
 
     [Authored] private Image _sellIcon = null!;
@@ -20,7 +20,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _price = null!;        // pales while the chosen goods bring no coin
     [Authored] private Slider _slider = null!;      // from 0 to 1
-    [Authored] private Group _group = null!;        // pales when the line is sold out
+    [Authored] private Group _group = null!;        // pales when the line sells nothing more
 
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;
@@ -35,13 +35,13 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>Whether a cross takes the arrow's place while nothing is chosen.</summary>
     public bool IsCrossEnable { get; private set; }
 
-    /// <summary>Whether the line is sold out.</summary>
+    /// <summary>Whether the line sells nothing more.</summary>
     public bool IsSold { get; private set; }
 
     /// <summary>How much the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>The share that is chosen at first: all but what missions and planned buildings need.</summary>
+    /// <summary>The share that the slider proposes: all but what missions and planned buildings need.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);

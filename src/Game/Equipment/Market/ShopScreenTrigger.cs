@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The counter of the market. At first a converter trades in its place.</summary>
+/// <summary>Opens the market's screen. At first a <see cref="ResourceConverter"/> trades instead.</summary>
 public sealed class ShopScreenTrigger : ScreenTrigger<ShopScreen, ShopScreen.Parameters>
 {
-    [Authored] private bool _forceMultyConverter;       // trades in everything from the first day
+    [Authored] private bool _forceMultyConverter;       // opens the screen from the first day
 
     protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;
     protected override bool HasOffer => GameSettings.Instance.GetResourceExchangeRates().Any(static rate => GameSaveData.Current.Backpack.GetResource(rate.Type) - Provisions.Count(rate.Type) >= rate.Count);

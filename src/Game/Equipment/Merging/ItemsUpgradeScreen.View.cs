@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class ItemsUpgradeScreen
 {
     private const float MeltTime = 0.3f;                    // seconds
-    private const float Melted = 0.3f;                      // share of their size that the pieces have when they meet
+    private const float Melted = 0.3f;                      // share of the pieces' size that is left when they meet
     private const float PopTime = 0.35f;
     private const float AdmireTime = 1;                     // seconds in which the new piece stands alone
 

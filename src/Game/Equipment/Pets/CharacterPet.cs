@@ -24,7 +24,6 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
 
-    /// <summary>Whether the pet sleeps after a ride.</summary>
     public bool IsAsleep => _rest is { IsRunning: true };
 
     /// <summary>The pose in which the hero sits on the pet.</summary>

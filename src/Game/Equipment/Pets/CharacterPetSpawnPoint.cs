@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
-    private const float Near = 6;                       // metres to a hero who is still here
+    private const float Near = 6;                       // metres; a nearer hero has not gone yet
     private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;
@@ -28,8 +28,8 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
         _characterPet = null;
     }
 
-    /// <summary>Puts the pet at this place, where it waits for the hero. If he still rides it, he gets off.</summary>
-    /// <param name="controller">Knows how long the pet sleeps.</param>
+    /// <summary>Lets a pet wait for the hero at this place. If he has ridden one, he gets off, and where the pets take turns, the next one comes.</summary>
+    /// <param name="controller">Knows how long the pet still sleeps after a ride.</param>
     /// <param name="offerCreated">Whether the hero has ridden the pet until now.</param>
     public void ReleasePet(CharacterPetOfferController controller, bool offerCreated)
     {
@@ -46,7 +46,7 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
             Location.Instance?.PlayerCharacter?.SelectPet(CharacterPetSpawnPointId.None);
     }
 
-    /// <summary>Calls the next pet before the last one is back.</summary>
+    /// <summary>Calls the next pet while the hero still rides the last one.</summary>
     /// <returns>False where the same pet always comes back.</returns>
     public bool PassOn()
     {

@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>Subscribers may also wake a sleeping pet, and change from one pet to another.</summary>
+    /// <summary>A sleeping pet offers itself only to subscribers.</summary>
     protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
 
     private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };

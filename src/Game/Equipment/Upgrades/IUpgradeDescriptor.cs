@@ -21,7 +21,7 @@ public interface IUpgradeDescriptor
     float GetValue(int level);
     bool IsLockedByMission();
 
-    /// <summary>Reads the settings anew, and follows the present save.</summary>
+    /// <summary>Reads the settings again, and listens to the present save.</summary>
     void UpdateDescriptors();
 
     /// <summary>Raises <see cref="UpgradeApplied"/>.</summary>

@@ -50,7 +50,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // The storages and mills of these upgrades stand on the first island. Elsewhere the text names it, or the player would look for them around him.
+        // The buildings of these upgrades stand on the first island. Elsewhere the text names it, or the player would look for them around him.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
@@ -91,7 +91,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpdateShade();
     }
 
-    /// <summary>Shades an upgrade that the player may not buy yet.</summary>
+    /// <summary>Shades an upgrade that is still locked.</summary>
     public void UpdateShade()
     {
         if (_upgradeDescriptor is not null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes numbers in its own way. In a composite format <c>N2</c> asks for two decimals.</summary>
+/// <summary>A way to write numbers. In a composite format <c>N2</c> asks for two decimals.</summary>
 public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
 {
     public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;

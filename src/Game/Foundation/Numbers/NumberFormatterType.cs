@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How a counter writes its number.</summary>
+/// <summary>How a number is written.</summary>
 public enum NumberFormatterType
 {
     None = 0,

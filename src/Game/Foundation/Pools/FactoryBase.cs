@@ -9,7 +9,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
 
     private readonly List<TProduct> _activeProducts = [];
 
-    /// <summary>The returned products, the oldest first.</summary>
+    /// <summary>The returned products, in the order of their return.</summary>
     private readonly List<TProduct> _pool = [];
 
     /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
@@ -66,7 +66,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
             World.Current.Destroy(product.SceneObject);
     }
 
-    /// <summary>Hands out the oldest pooled product that fits the key, or a copy of the template.</summary>
+    /// <summary>Hands out the first returned product that fits the key, or a copy of the template.</summary>
     protected TProduct HandOut<TKey>(TKey key, Func<TProduct, TKey, bool> fits, Func<TFactory, TKey, TProduct> findTemplate, Transform? parent)
     {
         parent ??= Transform;

@@ -50,7 +50,7 @@ internal sealed class SilhouetteShape(Material material)
         return isSeen;
     }
 
-    /// <summary>Copies one tile, stretched over the area of all: that is enough for a shape.</summary>
+    /// <summary>Copies one tile, stretched over the area of all tiles: enough for a shape.</summary>
     private bool CopyTiles(SceneObject tile, Transform copy, IBuildingStages? stages, Vector3 tiles)
     {
         if (!TryCopy(tile, copy, stages, out var stretched))

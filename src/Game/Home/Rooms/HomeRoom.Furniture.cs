@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public sealed partial class HomeRoom
 {
-    private const float Slope = 1.2f;                       // metres that the eye looks down for each metre into the room
+    private const float Slope = 1.2f;                       // metres by which the player's line of sight falls for each metre farther into the room
 
     private readonly List<InteriorObject> _interiorObjects = [];
 

@@ -14,9 +14,9 @@ public sealed class HintArrow : FactoryProduct
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
     private const float Far = 3.5f;                         // metres; an idle hero farther than this from the goal seems lost, and the arrow may cover more
-    private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
+    private const float Beside = 6;                         // metres; while the camera shows a place farther than this from the goal, the arrow hides
     private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
-    private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
+    private const float Stray = 3;                          // metres that the hero or the goal may move before a shortcut by tide stone is looked for again
     private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres from the middle of the arrow to each side
@@ -147,7 +147,7 @@ public sealed class HintArrow : FactoryProduct
         var (air, business) = (Airspace.Current, Doings.Current.Business);
         if (air.Hero is null)
             return true;
-        // A fight needs the whole picture, and beside the price of the goal no arrow is needed.
+        // A fight needs the whole picture. Where the goal is a site that shows its price, no arrow is needed.
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Next) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
@@ -173,7 +173,7 @@ public sealed class HintArrow : FactoryProduct
         return true;
     }
 
-    /// <summary>Metres by which the arrow comes forward to be seen whole, such as from the top of a high tree; null where it cannot.</summary>
+    /// <summary>Metres by which the arrow comes forward to be seen whole, such as from the top of a high tree; null if the arrow stays hidden.</summary>
     private float? FindForward(Camera camera, Airspace air)
     {
         if (HintCompass.IsSeen(camera, Transform.Position))

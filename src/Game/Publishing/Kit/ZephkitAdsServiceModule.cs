@@ -22,7 +22,7 @@ public sealed class ZephkitAdsServiceModule : IInterstitialAdsServiceModule, IRe
     public void ShowRewardedVideo(string placement, Action<IAdsImpressionResult>? callback) =>
         Kit.ShowRewarded(placement, isWatched => callback?.Invoke(new AdsImpressionResult(isWatched)));
 
-    /// <summary>Shows the banner when the kit allows it.</summary>
+    /// <summary>Shows the banner as soon as the kit allows it.</summary>
     public void ShowBanner()
     {
         if (CanShowBanner)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // What the player does on his islands.
 public static partial class AnalyticsHelper
 {
-    /// <summary>Reports what the player did since the last mission that was reported.</summary>
+    /// <summary>Reports what the player did since he last completed a mission on an island.</summary>
     public static void TrackIslandEvent(string eventType)
     {
         if (GameSaveData.Instance is not { } save || !GameSettings.Instance.IsLocationIsland(save.CurrentLocation, orUnderground: false))

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Tidemark.Game;
 
-/// <summary>One entry of the developers' log.</summary>
+/// <summary>An entry of the developers' event log.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class GameEventDescriptor
 {

@@ -31,7 +31,7 @@ internal sealed class ResourceChangeCache
 
     private static bool IsTheSameOperation(int one, int other) => one > 0 && other > 0 || one < 0 && other < 0;
 
-    /// <param name="Source">The placement.</param>
+    /// <param name="Source">What caused the change.</param>
     /// <param name="Total">What there was after the change.</param>
     internal readonly record struct ResourceState(string Source, int Total, int Diff);
 }

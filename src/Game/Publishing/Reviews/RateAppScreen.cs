@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Where other games ask to be rated, this one makes the store available.</summary>
+/// <summary>Makes the store available at the moment when other games ask to be rated.</summary>
 public static class RateAppScreen
 {
     /// <summary>Whether the moment is over at which other games ask to be rated.</summary>

@@ -66,7 +66,7 @@ public sealed class TimerRewardedButton : Component
         _timerButton.OnClick += () => AlertsService.Instance.ShowMessage("", "wait_please_key", ToastTime);
     }
 
-    // The countdown stopped when the button was hidden, so it starts again.
+    // Hiding the button has ended the routine that counts down.
     protected override void OnEnabled()
     {
         if (_state != TimerRewardedButtonState.Timer)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A small stage on which the animals of the islands play. Each visit shows the next play.</summary>
+/// <summary>A small stage on which the animals of the islands play. It shows the next play each time it opens.</summary>
 public sealed class PaperTheatre : Component
 {
     private const string Preference = "next_play";

@@ -43,7 +43,7 @@ public class Vfx : Component
             system.StartColor = color;
     }
 
-    /// <summary>Lets the effect fly on as fast as the body.</summary>
+    /// <summary>Lets the effect fly on as the body was flying.</summary>
     public void ApplyVelocityFrom(RigidBody? rigidbody)
     {
         if (rigidbody is null || _mainSystem is null)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Short forms for the most common shakes.</summary>
+/// <summary>Shorter calls for some shakes.</summary>
 public static partial class HapticServiceExtensions
 {
     public static void DoLightImpact(this IHapticService service) => service.DoFeedback(HapticFeedbackType.LightImpact);

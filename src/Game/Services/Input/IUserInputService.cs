@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches all input of the player on and off. The last setting counts.</summary>
+/// <summary>Switches all input of the player on and off.</summary>
 public interface IUserInputService
 {
     bool IsEnabled { get; set; }

@@ -11,7 +11,7 @@ public sealed partial class SoundFennelger
     private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // where each piece that plays over and over was stopped, and when
+    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // where each looping piece gave way to another, and when
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -48,7 +48,6 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays the first piece over and over or, if there are others, one after the other.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))

@@ -51,7 +51,7 @@ public sealed class SplashTransitionBackground : Graphic
         if (Fade <= 0)
             return;
         var place = Box.Rect;
-        // The waves rise from below the screen to above it.
+        // The waves rise from below the box to above it.
         var level = place.Min.Y - Reach + Fade * (place.Height + 2 * Reach + FoamWidth);
         var phase = _phase + 3 * Fade;
         AddWater(mesh, place, level + Lead * MathF.Min(Fade * 6, 1), phase * 0.7f + 2, Color.Lerp(BackgroundColor, Color.White, 0.3f).WithAlpha(0.5f));

@@ -28,7 +28,7 @@ public sealed partial class LocalizationService
         {
             _currentCulture = value;
             UseForThread(value);
-            // The next tick sets the language once more: one that is set within an async method holds only there.
+            // A language that is set in an async method holds only there, so the next tick sets it once more.
             World.Current.Tasks.Post(() => UseForThread(CurrentCulture));
         }
     }

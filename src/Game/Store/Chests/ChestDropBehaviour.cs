@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 /// <summary>Throws a chest or a bag of coins out in a high arc. On the ground it rattles now and then, until somebody opens it.</summary>
 public sealed class ChestDropBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 3;                // metres that a chest may land from its target, to stand on ground
+    private const float GroundReach = 3;                // metres around its target in which the chest looks for ground
     private const float Pause = 2.2f;                   // seconds between two rattles
     private const float RattleTime = 0.55f;
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
     private const float HidingReach = 3.6f;             // metres; the hero would hide a nearer chest, or open it by accident
-    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of the hero's way
+    private const float OnWay = 0.7f;                   // cosine of 45 degrees, to either side of the way that the hero goes next
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

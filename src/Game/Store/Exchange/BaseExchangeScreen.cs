@@ -26,7 +26,7 @@ public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : Popup
         }
     }
 
-    /// <param name="types">One kind of goods for each counter; None hides the counter.</param>
+    /// <param name="types">One kind of goods for each <see cref="ChangePreviewElement"/>; None hides it.</param>
     protected void ShowHeld(IReadOnlyList<ResourceType> types)
     {
         _held = types;

@@ -111,7 +111,7 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
 
     /// <param name="ShowNoAds">Not used.</param>
     /// <param name="Duration">Seconds until the screen closes by itself; 0 for never.</param>
-    /// <param name="IapProductId">The product that ends the adverts; without one there is nothing to buy.</param>
+    /// <param name="IapProductId">The product that ends the adverts; empty if it is not for sale.</param>
     public sealed record Params(bool ShowNoAds, float Duration, string IapProductId)
     {
         public bool HasIapProductId => !string.IsNullOrEmpty(IapProductId);

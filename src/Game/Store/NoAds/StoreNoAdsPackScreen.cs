@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a game without adverts.</summary>
+/// <summary>Offers the pack that ends all adverts, without the rest of the store.</summary>
 public sealed class StoreNoAdsPackScreen : PopupScreen<StoreNoAdsPackScreen, StoreNoAdsPackScreen.Parameters, object>
 {
     public const string RewardPlacement = "StoreNoAdsPackScreen";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts how long the player may keep a thing, such as a pet, and how long he then has to wait for the next one.</summary>
+/// <summary>Counts how long the player may keep a thing, such as a pet, and then how long he has to do without it.</summary>
 /// <typeparam name="TController">The class that derives from this one.</typeparam>
 /// <typeparam name="TType">Tells the things apart, such as the different pets.</typeparam>
 public abstract class BaseOfferController<TController, TType> : Singleton<TController>

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Chooses the daily products of the store, out of what the player still needs on the island.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
-    /// <summary>With more kinds of gems than this for sale, the prices of other goods follow from their amounts.</summary>
+    /// <summary>If more kinds of gems are for sale, <see cref="AddByAmount"/> chooses the other goods.</summary>
     private const int MostGems = 4;
 
     private static GameSettings Settings => GameSettings.Instance;

@@ -9,7 +9,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
     private const string ButtonSource = "iap_offer_button";
 
     private Routine? _offering;
-    private IAPStoreBundleType _offered;                    // the pack that was last told to wait for a quiet moment
+    private IAPStoreBundleType _offered;                    // the latest pack to wait for a quiet moment
 
     /// <summary>Whether the player can still take the offer of limited time.</summary>
     public static bool IsRunning => Save.IapOfferTime > Now && GameSettings.Instance.IAPStoreSettings is var store
@@ -32,7 +32,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         button?.Show(IsRunning);
     }
 
-    /// <summary>Called when a mission begins, and again in each level that the player enters during the mission.</summary>
+    /// <summary>May be called again for the same mission, such as in another level.</summary>
     public void OnMissionStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
@@ -124,7 +124,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             button?.Show(true);
     }
 
-    /// <summary>Shows an offer in a quiet moment. An offer that still waits is dropped.</summary>
+    /// <summary>Shows an offer in a quiet moment. An earlier offer that still waits is dropped.</summary>
     private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
     {
         _offering?.Stop();

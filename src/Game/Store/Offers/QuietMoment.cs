@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets offers that open by themselves wait until the player has nothing else to do.</summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds of a first rest; an offer that nobody asked for comes in a later one
+    private const float Pause = 1;                      // seconds of rest, at least, before the player sets out for his next task
     private const float Rest = 5;                       // seconds of rest until the hero looks surprised
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, at least

@@ -13,7 +13,7 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
     {
         if (OfferScreenConroller.Instance is not { } offers)
             return;
-        // The bag vanishes before the player answers the offer, so the save owes him another one until then.
+        // The bag of coins vanishes before the player answers. Until then the save owes him another bag.
         var (position, bag) = (Transform.Position, Paymaster.OweChest(OfferResourceType.Gold, Transform.Position, Placement));
         offers.ShowBonusOfferScreen(coins =>
         {

@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 3;                      // metres from which the hero can open a chest
-    private const float Touch = 1.2f;                   // metres from which a hero who runs at a chest opens it
+    private const float Reach = 3;                      // metres from which the hero can open any chest
+    private const float Touch = 1.2f;                   // metres from which a hero who runs at a free chest opens it
     private const float Straight = 30;                  // most degrees between the hero's way and the chest; at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
     [Authored] private float _lifetime = -1;            // seconds until an unopened chest is gone; below 0 it stays
-    [Authored] private bool _isReady;                   // for a chest that stands in the level from the start
+    [Authored] private bool _isReady;                   // can be opened at once, as it stands in the level from the start
 
     private UpgradeType _upgradeType = UpgradeType.None;
     private bool _isOffered;
@@ -76,7 +76,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Opening settles no debt at first, so that a player who leaves the level meanwhile is still owed the chest.</summary>
+    /// <summary>The debt ends only once the chest is open, so a player who leaves before that is still owed it.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

@@ -8,7 +8,7 @@ public sealed class ProductUnlockSpawnChest : Component
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings
-    [Authored] private List<GameSettings.ResourceSet> _gifts = [];      // what else is in the chest
+    [Authored] private List<GameSettings.ResourceSet> _gifts = [];      // what the chest gives besides its usual content
 
     protected override void OnCreated()
     {

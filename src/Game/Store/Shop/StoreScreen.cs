@@ -38,7 +38,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
             World.Ui.Focus.Choose(first);
     }
 
-    /// <summary>Scrolls this height of the page to the top of the window, if the page is long enough.</summary>
+    /// <summary>Scrolls to a height from <see cref="GetScrollPosition"/>, or as far as the page goes.</summary>
     /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
     public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
     {

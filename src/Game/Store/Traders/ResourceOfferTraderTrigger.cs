@@ -46,7 +46,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Puts the basket out if the trader has one to sell, otherwise away.</summary>
+    /// <summary>Shows the basket if there is one to sell now, and otherwise hides it.</summary>
     /// <returns>Whether the basket is there now.</returns>
     public bool UpdateState()
     {

@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives the tickets that come with a subscription bought for money.</summary>
+    /// <summary>Gives the tickets that come with a subscription bought for real money.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)

@@ -31,7 +31,7 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The hero's room. A tip or speech over his head belongs to it, if it lies at the height of the given place.</summary>
+    /// <summary>The hero's room, with any tip or speech over his head that is level with the given place.</summary>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public struct Headroom
 {
     private const float Gap = 30;                           // units between the button and the hero: room for the name of a key
-    private const float Hold = 12;                          // units that the hero must be farther to the side before the button comes down
+    private const float Hold = 12;                          // units by which the gap to the side must be wider before the button comes down
     private const float RiseTime = 0.2f;                    // seconds
 
     private float _share;                                   // how far the button has risen on its way over the hero's head, from 0 to 1

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar that shows how near a target is, with a counter such as "12 / 40".</summary>
+/// <summary>A bar that fills up to a target value, with a counter such as "12 / 40".</summary>
 public sealed class UIProgressBar : Component
 {
     private const float FillTime = 0.3f;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as its camera would also see the island
+    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as it would show the island, too
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
@@ -19,7 +19,7 @@ public sealed partial class UI3DScene : Picture
     /// <summary>What the camera draws; none while the preview is off.</summary>
     public new RenderTexture? Texture { get; private set; }
 
-    /// <summary>Whether the picture is complete.</summary>
+    /// <summary>Whether the models are in place, so that the picture can show them.</summary>
     public bool IsReady { get; private set; }
 
     /// <summary>Colours the outermost line around the models.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bundle that is offered once a mission is done.</summary>
+/// <summary>A bundle that is offered when a mission is done.</summary>
 public sealed class BundleOfferConfig
 {
     [field: Authored(Names = typeof(MissionNames))] public string MissionID { get; private set; } = "";

@@ -15,7 +15,7 @@ public sealed class EnemyUpgradeDescriptor
             ? settings.IntroEnemyLevel
             : GameSaveData.Instance?.EnemyLevelIndex ?? 0;
 
-    /// <summary>The value at the present enemy level.</summary>
+    /// <summary>The growth up to the present enemy level.</summary>
     public float CalculatePower(float value, float power) => MathF.Round(MathF.Pow(LevelIndex, power) * value);
 
     /// <param name="multiplier">How much faster this kind grows than others.</param>

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>The main settings of one kind of goods. A number that is 0 or missing does not apply to them.</summary>
+/// <summary>The main settings of one kind of goods. Numbers that do not apply to them stay 0.</summary>
 public sealed partial class GoodsDescriptor
 {
     private const float Soon = 60;                      // seconds

@@ -16,6 +16,6 @@ public sealed class UpgradeContentDescriptor
     public Sprite? BoostIcon => _boostIcon ?? Icon;
     public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";
 
-    /// <summary>The mission with which the upgrade becomes available.</summary>
+    /// <summary>The mission at whose start the upgrade becomes available.</summary>
     [field: Authored(Names = typeof(MissionNames))] public string MissionLock { get; private set; } = "";
 }

@@ -64,7 +64,7 @@ internal sealed class CallSiteFactory(ServiceProviderEngine engine)
         return true;
     }
 
-    /// <summary>Whether a service is registered. This also finds services that need each other.</summary>
+    /// <summary>Whether a service is registered. Throws if services need each other.</summary>
     private bool Has(Type service, CallSiteChain chain)
     {
         if (engine.Find(service) is { IsEmpty: false } exact)

@@ -13,7 +13,7 @@ public abstract class BoundTimer(Action action)
 
     internal bool IsValid => !IsOver && (_bound is null || _bound.IsAlive());
 
-    /// <summary>Lets the timer end when this object is destroyed.</summary>
+    /// <summary>Lets the timer end when a scene object is destroyed.</summary>
     public void Bind(SceneObject place) => _bound = place;
 
     /// <summary>Runs the action if it is due.</summary>

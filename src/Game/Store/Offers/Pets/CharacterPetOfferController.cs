@@ -59,7 +59,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));
-            // If there is a hero, this must not wait for a single tick: he may mount the next pet in this very tick.
+            // If there is a hero, the routine must not wait for a single tick: he may mount the next pet in this very tick.
             if (!Location.WasPlayerSpawned)
                 yield return Location.WaitForSpawnPlayer;
         }

@@ -20,7 +20,7 @@ public static partial class IapServiceHelper
         service.PurchaseProductComplete += OnPurchaseProductComplete;
     }
 
-    /// <summary>Buys a product for money, and hands it over.</summary>
+    /// <summary>Buys a product for real money, and hands it over.</summary>
     public static void PurchaseProduct(string productId, Action<PurchaseProductResult>? callback) => IapService.Instance.PurchaseProduct(productId, result =>
     {
         if (result.IsSucceeded)

@@ -56,7 +56,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
             if (purchase.IsPaymentPending)
                 return PurchaseAnswer.Pending;
             _restore.AddProduct(purchase.Product);
-            // A consumable product cannot be restored. It has just been paid for, and is handed over as always.
+            // A consumable product cannot be restored, so it is handed over like any other purchase.
             if (purchase.Product.Type != ProductType.Consumable)
                 return PurchaseAnswer.Complete;
         }

@@ -81,7 +81,7 @@ public sealed partial class IapService
         }
     }
 
-    /// <summary>Adds the products that are sold for videos now. A player who has begun to watch keeps the number that he was shown.</summary>
+    /// <summary>Adds the products that are sold for videos now. A player who has begun to watch keeps the number of videos that he was told.</summary>
     internal void AddMissing(IEnumerable<WatchVideo> sold)
     {
         InitDta();

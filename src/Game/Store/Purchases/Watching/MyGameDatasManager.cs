@@ -27,7 +27,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     /// <inheritdoc cref="IapService.ResetGiftDataById"/>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
-    /// <summary>To be called when the player was given a product. Its videos count until the product is saved, so that a crash costs him nothing.</summary>
+    /// <summary>To be called when the player was given a product. The videos for it are forgotten only once it is saved, so that a crash costs him nothing.</summary>
     public void Settle(string id)
     {
         if (Service.GetGiftDataById(id) is not { } video)

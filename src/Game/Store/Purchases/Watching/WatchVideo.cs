@@ -15,7 +15,7 @@ public sealed class WatchVideo
     /// <summary>Whether enough videos were watched.</summary>
     [JsonProperty("geted")] public bool Geted { get; set; }
 
-    /// <summary>When the last video was watched, in seconds since 1970; 0 before that.</summary>
+    /// <summary>When the player had watched enough, in seconds since 1970; 0 before that.</summary>
     [JsonProperty("getTime")] public int GetTime { get; set; }
 
     [JsonProperty("useDay")] public int UseDay { get; set; }

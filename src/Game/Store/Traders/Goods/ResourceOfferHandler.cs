@@ -3,18 +3,18 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>A place beside a storage that offers goods of the same kind to a player who is short of them.</summary>
+/// <summary>A place beside a storage that offers its kind of goods to a player who is short of them.</summary>
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
-    private const float LookTime = 0.5f;                            // seconds between two checks whether the offer stands
-    private const float Near = 8;                                   // metres to a hero who seems to be on his way to the offer
+    private const float LookTime = 0.5f;                            // seconds between two checks whether there is an offer
+    private const float Near = 8;                                   // metres; a hero so near seems to be on his way to the offer
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for this place itself
-    [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // goods that these storages gain count towards the first offer
+    [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what these storages gain counts as gathered, see CountGain
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the upgrade whose level decides how much is offered
-    [Authored] private SceneObject? _goods;                         // lie there while the offer stands
+    [Authored] private SceneObject? _goods;                         // seen while there is an offer
 
     private readonly List<ResourceStorageContainer> _storages = [];
     private GameSaveData _save = null!;
@@ -32,7 +32,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
-    /// <summary>Counts goods that the player has gathered towards their first offer.</summary>
+    /// <summary>Counts what the player gathers, as goods that are new to him are not offered yet.</summary>
     internal static void CountGain(ResourceType type, int amount)
     {
         var save = GameSaveData.Current;
