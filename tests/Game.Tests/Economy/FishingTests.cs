@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class FishingTests
@@ -39,6 +41,24 @@ public sealed class FishingTests
         level.Save.AddLevel(UpgradeType.FishingRod);
         level.Visit(level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Herring))!.Transform);
         AssertCatches(level, Assert.Single(level.World.FindAll<PlayerFishingTrigger>()));
+    }
+
+    /// <summary>The sign over a fish that he cannot catch yet would come and go all the time.</summary>
+    [Fact]
+    public void FishThatSwimUpToARestingHeroDoNotSayWhatHeLacks()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Save.AddLevel(UpgradeType.SwimmingTool);
+        level.Visit(level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Herring))!.Transform);
+        level.Run(10);
+        Assert.Null(level.World.Find<FishLock>());
+        var clever = level.World.FindAll<FishResource>().Find(static fish => fish.Level > 1)!;
+        FishResource.Create(clever.Type, level.Hero.Position + Vector3.UnitX, "test");
+        level.Run(0.5f);
+        Assert.Null(level.World.Find<FishLock>());
+        level.Warp(level.Hero.Position + 0.3f * Vector3.UnitX);
+        level.Run(0.1f);
+        Assert.NotNull(level.World.Find<FishLock>());
     }
 
     [Fact]

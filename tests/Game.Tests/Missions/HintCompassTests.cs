@@ -72,6 +72,24 @@ public sealed class HintCompassTests
     }
 
     [Fact]
+    public void TheCompassRatherHidesThanCoversTheRewardOnTheTaskCard()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        level.World.Find<HintArrow>()!.Initialize(level.Hero.Position + new Vector3(-30, 0, 24));
+        var needle = level.World.Find<HintCompass>()!.SceneObject.Find("Needle")!;
+        player.Rest(1);
+        Assert.Equal(1, needle.GetComponent<Group>()!.Alpha);
+        // Somebody speaks right beside the card.
+        Airspace.Current.Add(new AirPlace(AirRank.Speech) { IsTaken = true, Room = new Rect(new Vector2(430, 0), new Vector2(1280, 720)) });
+        player.Rest(1);
+        Assert.Equal(0, needle.GetComponent<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void TheCompassTurnsToAnotherWayAndDoesNotJump()
     {
         using var level = new PlayedLevel();

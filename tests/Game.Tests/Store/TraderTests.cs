@@ -80,6 +80,16 @@ public sealed class TraderTests : IDisposable
         Assert.InRange((_level.Save.IapOfferTime - _level.World.Clock.UtcNow).TotalMinutes, 0, offer.OfferTimeMinutes);
     }
 
+    /// <summary>The player looks from above and from the south, so the hero then seems to touch the wares.</summary>
+    [Fact]
+    public void ATraderAlsoServesWhoStandsBeforeTheCornerOfHisWares()
+    {
+        var trader = _level.World.Find<SpecialOfferTraderTrigger>()!;
+        _level.Warp(trader.Transform.Position + new Vector3(2, 0, -1.8f));
+        _level.Run(1);
+        Assert.NotNull(_level.World.Find<SpecialOfferButton>());
+    }
+
     [Fact]
     public void APackCanBeHadOnce()
     {

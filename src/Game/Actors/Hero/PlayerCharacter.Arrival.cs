@@ -113,6 +113,12 @@ public sealed partial class PlayerCharacter
         GameManager.Instance?.RunLevel();
     }
 
+    private void RiseUp()
+    {
+        _needRiseUp = false;
+        StartRoutine(RiseUpRoutine());
+    }
+
     private IEnumerator<Wait> RiseUpRoutine()
     {
         GameSaveData.Current.IntroWasPassed = true;

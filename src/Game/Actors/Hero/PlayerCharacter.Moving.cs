@@ -74,14 +74,20 @@ public sealed partial class PlayerCharacter
         FollowStick();
     }
 
+    // A player who has pressed Space through the story presses it once more to go on.
+    protected override void OnUpdate()
+    {
+        if (_needRiseUp && _agent.Enabled && FocusFrame.IsWavingOn)
+            RiseUp();
+    }
+
     protected override void OnPhysicsStep()
     {
         if (_agent.Enabled && _moveDirection != Vector3.Zero)
         {
             if (_needRiseUp)
             {
-                _needRiseUp = false;
-                StartRoutine(RiseUpRoutine());
+                RiseUp();
                 return;
             }
             var way = _lead is { } lead ? lead.Way * SpeedFactor : _moveDirection;

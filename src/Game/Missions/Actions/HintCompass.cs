@@ -104,7 +104,7 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // If there is no free place, the compass may cover less important cards, or else a part of the HUD.
+    // If there is no free place, the compass may cover less important cards, or else a part of the HUD without text.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
     /// <summary>The compass returns late to its usual place, or it would jump to and fro while the hero walks.</summary>
@@ -123,7 +123,7 @@ public sealed class HintCompass : Component
         return false;
     }
 
-    private bool IsFree(float way, bool besideHud) => _reach + way >= Closest && !LiesOnCard(_reach + way) && !(besideHud && HudPatch.AnyCovers(_air.Room));
+    private bool IsFree(float way, bool besideHud) => _reach + way >= Closest && !LiesOnCard(_reach + way) && !(besideHud ? HudPatch.AnyCovers(_air.Room) : HudPatch.HasTextAt(_air.Room));
 
     private bool LiesOnCard(float reach)
     {

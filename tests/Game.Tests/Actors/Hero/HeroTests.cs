@@ -88,6 +88,28 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void SpaceWakesHimOnTheBeachOnceTheStoryIsTold()
+    {
+        using var level = new PlayedLevel();
+        level.Run(1);
+        for (var page = 0; level.World.Find<StartReverieScreen>() is not null && page < 20; page++)
+            PressSpace();
+        level.Run(2);
+        Assert.False(level.Save.IntroWasPassed);
+        PressSpace();
+        Assert.True(level.Save.IntroWasPassed);
+        level.Run(2);
+        level.Walk(Key.Up, 0.5f);
+        Assert.True(level.Game.IsLevelRunning);
+
+        void PressSpace()
+        {
+            level.Walk(Key.Space, 0.1f);
+            level.Run(0.6f);
+        }
+    }
+
+    [Fact]
     public void HeTurnsToWhatHeFells()
     {
         using var arena = new Arena("/Palm: { prefab: Palm, position: -1.6 0 0 }", prepare: save => save.UnlockUpgrade(UpgradeType.Axe));
