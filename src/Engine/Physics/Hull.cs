@@ -42,8 +42,8 @@ internal readonly partial struct Hull : ISupportMappable
         return new Hull(Vector3.Transform(center, place), Vector3.Zero, line > 0 ? y / up * line : Vector3.Zero, Vector3.Zero, thickness);
     }
 
-    /// <summary>A slab under a slope.</summary>
-    /// <param name="surface">The middle of its upper side.</param>
+    /// <summary>A thick plate whose upper side lies on a slope.</summary>
+    /// <param name="surface">The middle of the upper side.</param>
     public static Hull Slab(Vector3 surface, Vector3 normal, float halfWidth, float thickness)
     {
         var x = Vectors.Direction(Vector3.Cross(normal, Vector3.UnitZ));
@@ -95,7 +95,7 @@ internal readonly partial struct Hull : ISupportMappable
         return _center + Along(way, _x) + Along(way, _y) + Along(way, _z);
     }
 
-    /// <summary>Projects a way onto a side, and cuts it off at the side's end.</summary>
+    /// <summary>The part of a way that leads along a side, at most as long as the side.</summary>
     private static Vector3 Along(Vector3 way, Vector3 side) =>
         side.LengthSquared() is var square and > 0 ? side * Math.Clamp(Vector3.Dot(way, side) / square, -1, 1) : Vector3.Zero;
 

@@ -70,7 +70,7 @@ public sealed class RigidBody : Component
     /// <summary>The simulated body; null while the object is kinematic or switched off.</summary>
     internal Jitter2.Dynamics.RigidBody? Simulated { get; set; }
 
-    /// <summary>Adds to the velocity, as every body weighs one kilogram.</summary>
+    /// <summary>Every body weighs one kilogram, so an impulse is simply added to the velocity.</summary>
     public void Push(Vector3 impulse) => Velocity += impulse;
 
     public void Spin(Vector3 impulse) => AngularVelocity += impulse;

@@ -34,7 +34,7 @@ public sealed class BakeCache
 
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
-    /// <summary>The stream already stands behind the checksum with which the file begins.</summary>
+    /// <summary>The stream is ready to read what follows the checksum.</summary>
     public FileStream? Open(string key)
     {
         FileStream? kept = null;

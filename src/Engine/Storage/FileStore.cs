@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The files of the player. Paths are relative to the data folder, and cannot leave it. Any thread may use them.</summary>
+/// <summary>The files of the player. Paths are relative to the data folder, and cannot leave it. Any thread may use the store.</summary>
 public sealed class FileStore(Platform platform)
 {
     private const int InUse = unchecked((int)0x80070020);       // the error of Windows for a file that another program uses
@@ -9,7 +9,7 @@ public sealed class FileStore(Platform platform)
 
     private readonly Lock _writing = new();
 
-    /// <summary>Raised with the file's path at each step of writing or moving, so that a test can let the step fail.</summary>
+    /// <summary>Raised with the file's path at each step of <see cref="Replace"/>, <see cref="Write"/> and <see cref="Move"/>, so that a test can let the step fail.</summary>
     public event Action<FileStep, string>? Stepping;
 
     public string DataFolder => platform.DataFolder;
@@ -113,7 +113,7 @@ public sealed class FileStore(Platform platform)
             using var stream = Create(whole, isPrivate);
             stream.Write(content);
             Stepping?.Invoke(FileStep.Flush, name);
-            // Flushed first, or the system might rename the file before it writes it.
+            // Without the flush, a power cut just after the renaming could leave an empty file.
             stream.Flush(flushToDisk: true);
         }
         catch

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The world's time, which moves with the ticks. In a real game, the calendar is that of the machine.</summary>
+/// <summary>The world's time, which moves with the ticks. The calendar is that of the machine, unless the world was given a start time.</summary>
 public sealed class Clock
 {
     /// <summary>Seconds of a tick, and of a physics step.</summary>
@@ -55,7 +55,7 @@ public sealed class Clock
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Stops scaled time. The same owner has to call <see cref="Resume"/>.</summary>
+    /// <summary>Stops scaled time, at least until the owner calls <see cref="Resume"/> or is destroyed.</summary>
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)
@@ -83,7 +83,7 @@ public sealed class Clock
     /// <summary>Begins a physics step and returns true, if one is due.</summary>
     internal bool BeginPhysicsStep()
     {
-        // A hair of tolerance, so that rounding never costs a tick its step.
+        // With a small tolerance, or rounding would leave some ticks without a physics step.
         var isDue = _owedPhysics >= Step - 1e-6;
         DeltaTime = isDue ? Step : IsPaused ? 0 : Step * TimeScale;
         if (isDue)

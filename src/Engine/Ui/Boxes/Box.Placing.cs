@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Lets the box of a canvas cover the window. With null, the box keeps its own size.</summary>
+    /// <summary>Fits the box of a canvas to the window. With null, the box has its own size.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)
@@ -73,7 +73,7 @@ public sealed partial class Box
         Place();
     }
 
-    /// <summary>Lets the object stay where it was put, instead of where content wants it.</summary>
+    /// <summary>Keeps a new object where code has put it, instead of at the offset from content.</summary>
     internal void StandFree() => _standsFree = true;
 
     /// <summary>Follows the object to another parent.</summary>
@@ -135,7 +135,7 @@ public sealed partial class Box
             return;
         if (SceneObject.Scene is not { } scene)
         {
-            // A template shows what content says, without a window around it.
+            // A template stands in no window, so its box has just the size from content.
             _rect = RectOf(Given);
             return;
         }

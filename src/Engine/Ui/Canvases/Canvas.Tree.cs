@@ -85,7 +85,7 @@ public sealed partial class Canvas
         Transform.Position = _camera.Transform.Position + _camera.Transform.Forward * _planeDistance;
     }
 
-    /// <summary>Brings the list of widgets up to date; true when it had changed.</summary>
+    /// <summary>Brings the list of widgets up to date; false when nothing had to be done.</summary>
     internal bool RefreshTree()
     {
         foreach (var box in _boxes)
@@ -110,7 +110,7 @@ public sealed partial class Canvas
         return true;
     }
 
-    /// <summary>Lets every box take its other place after the window has become tall or wide.</summary>
+    /// <summary>Tells the boxes that the window has become tall or wide.</summary>
     internal void FollowWindow()
     {
         foreach (var box in _boxes)

@@ -12,7 +12,7 @@ public sealed partial class Canvas : Component, INeedsBox
     [Authored] private bool _hasOwnOrder;
     [Authored] private float _planeDistance = 100;
     [Authored] private bool _isOnTop;
-    [Authored] private bool _keepsOffNotches;               // leaves room for the notch of a phone
+    [Authored] private bool _keepsOffNotches;               // leaves room for a notch in the screen
 
     public CanvasMode Mode
     {
@@ -45,7 +45,8 @@ public sealed partial class Canvas : Component, INeedsBox
     /// <summary>Pixels for each unit; 1 for a canvas in the world.</summary>
     public float Scale => Mode == CanvasMode.Screen ? World.Ui.Scale : 1;
 
-    /// <summary>Where a point of the world is seen, in pixels from the lower left corner.</summary>
+    /// <summary>Where a point of the canvas is seen, in pixels from the lower left corner.</summary>
+    /// <param name="world">The point in world coordinates.</param>
     public Vector2 GetScreenPoint(Vector3 world)
     {
         if (Mode == CanvasMode.World)

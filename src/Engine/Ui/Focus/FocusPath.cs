@@ -9,7 +9,7 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units by which a widget aside, rather than ahead, counts as further away.</summary>
+    /// <summary>A widget beside the start counts as so many units further away than a widget ahead.</summary>
     private const float BesideCost = 1500;
 
     /// <param name="list">The list in which the way begins; null if there is none.</param>
@@ -43,7 +43,7 @@ internal static class FocusPath
         // Left and right do not lead out of a list to a widget above or below it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsMoreAsideThanAhead(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // A widget ahead mostly wins over a nearer one aside. In a list the nearest wins, or a short row would be skipped.
+        // A widget ahead mostly wins over a nearer widget to the side. In a list the nearest wins, or a row that ends early would be skipped.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds the widgets that a finger could reach now.</summary>
+/// <summary>Finds the widgets that a finger could reach, perhaps after scrolling.</summary>
 internal sealed class FocusSight(World world)
 {
     /// <summary>A widget that covers more than this part of the window counts as the ground behind the others.</summary>
@@ -36,7 +36,7 @@ internal sealed class FocusSight(World world)
         return _spots;
     }
 
-    /// <summary>The part of the screen that a widget covers, in pixels. For a widget with a <see cref="FocusPlace"/> it is that of the card.</summary>
+    /// <summary>The part of the screen that a widget covers, in pixels. A widget with a <see cref="FocusPlace"/> counts as large as its card.</summary>
     public static Rect PlaceOf(Component widget) => PlaceOf(widget.SceneObject.TryGetComponent<FocusPlace>(out var place) ? place.Card : Box.Of(widget.SceneObject));
 
     public static Rect PlaceOf(Box box)
@@ -122,7 +122,7 @@ internal sealed class FocusSight(World world)
     public bool LiesOver(in FocusSpot upper, in FocusSpot lower) => upper.Place.Overlaps(lower.Place)
         && world.Ui.FindHit(upper.Place.Intersect(lower.Place).Center, out _) is { } hit && UiSystem.IsAtOrBelow(hit.Transform, upper.Widget.Transform);
 
-    /// <summary>The widget on an object that would take a press now.</summary>
+    /// <summary>The widget on an object that would take a press if nothing covered the widget.</summary>
     public static Component? FindWidget(SceneObject place)
     {
         foreach (var component in place.Components)

@@ -52,7 +52,7 @@ public sealed partial class UiFocus
         return best < 0 ? null : spots[best].Widget;
     }
 
-    /// <summary>Whether the player more likely means the next widget than the first.</summary>
+    /// <summary>Of two widgets with the same role, whether the player more likely means <paramref name="next"/>.</summary>
     private bool IsBetter(in FocusSpot next, in FocusSpot first)
     {
         if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))

@@ -134,7 +134,7 @@ public sealed partial class UiFocus
     /// <inheritdoc cref="FocusSight.Clip"/>
     public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
 
-    /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
+    /// <summary>Presses the widget that <see cref="Find"/> finds for a role; false when there is none.</summary>
     public bool Press(FocusRole role)
     {
         if (Find(role) is not { } widget)

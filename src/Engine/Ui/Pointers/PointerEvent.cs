@@ -37,7 +37,7 @@ public sealed class PointerEvent
     /// <summary>The element that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Whether the gesture has already done something, such as a drag.</summary>
+    /// <summary>Whether the gesture should no longer count as a click, for example after a drag.</summary>
     public bool IsUsed { get; set; }
 
     /// <summary>The element that will be clicked if the pointer is also released there.</summary>
