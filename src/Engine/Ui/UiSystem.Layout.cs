@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public sealed partial class UiSystem
 {
-    /// <summary>Layouts mostly settle after a few rounds. Without a limit, two that disagree would go on for ever.</summary>
+    /// <summary>Layouts mostly settle after a few rounds. Without this limit, two layouts that keep changing each other would never end.</summary>
     private const int MostRounds = 8;
 
     private static readonly Comparison<LayoutGroup> OuterFirst = (a, b) => DepthOf(a).CompareTo(DepthOf(b));
@@ -17,7 +17,7 @@ public sealed partial class UiSystem
     /// <summary>Brings all layouts up to date, as the end of each tick does.</summary>
     public void LayoutAll() => Arrange(null);
 
-    /// <summary>Lays out one branch immediately, so that its new sizes can be read.</summary>
+    /// <summary>Lays out one branch now, and not only at the end of the tick.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
     /// <summary>From back to front. Canvases that are a part of another canvas are left out.</summary>

@@ -14,7 +14,7 @@ public sealed partial class UiSystem
     /// <returns>False if the gesture has ended already.</returns>
     public bool PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
 
-    /// <summary>Lets an element that has just appeared take a press on its place, unless another element has that press.</summary>
+    /// <summary>Hands a press over to an element that has just appeared in the place of the pressed element.</summary>
     public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);
 
     /// <summary>Clicks an element as a player would, without waiting for a tick.</summary>

@@ -24,7 +24,7 @@ public sealed partial class UiSystem
         Focus = new UiFocus(world);
     }
 
-    /// <summary>The widget that keys and gamepads use.</summary>
+    /// <summary>Lets keys and gamepads use the widgets.</summary>
     public UiFocus Focus { get; }
 
     /// <summary>The widget under the mouse that a click would press.</summary>
@@ -52,7 +52,7 @@ public sealed partial class UiSystem
     /// <summary>The field in which the player is writing.</summary>
     public InputField? Edited { get; internal set; }
 
-    /// <summary>For canvases in the world that name no camera.</summary>
+    /// <summary>The camera for canvases in the world that have no camera of their own.</summary>
     internal Camera? WorldCamera
     {
         get

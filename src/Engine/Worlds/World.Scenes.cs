@@ -5,7 +5,7 @@ public sealed partial class World
     private readonly List<Scene> _scenes = [];
     private Scene _activeScene;
 
-    /// <summary>Called when the objects of a new scene have been created and enabled.</summary>
+    /// <summary>Called when the active objects of a new scene have been created and enabled.</summary>
     public event Action<Scene>? SceneLoaded;
 
     /// <summary>Called when a scene's objects are gone.</summary>
@@ -29,7 +29,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Loads a scene beside the others; its objects are created and enabled before this returns.</summary>
+    /// <summary>Loads a scene beside the others; its active objects are created and enabled before this returns.</summary>
     /// <exception cref="ContentException">The scene, or something it uses, has mistakes; nothing was loaded.</exception>
     public Scene LoadScene(string name)
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>A text that can be broken into lines of any width. All lengths are parts of the font size.</summary>
+/// <summary>A text that can be broken into lines of any width. All lengths but those of <see cref="FindSize"/> are parts of the font size.</summary>
 internal sealed class TextLayout(IGlyphSource source)
 {
     /// <summary>The height from one line to the next.</summary>
@@ -14,7 +14,7 @@ internal sealed class TextLayout(IGlyphSource source)
 
     private readonly List<TextLine> _lines = [];
 
-    /// <summary>The glyphs of all paragraphs from left to right.</summary>
+    /// <summary>The glyphs of all paragraphs, each paragraph from left to right.</summary>
     private readonly List<Glyph> _glyphs = [];
 
     /// <summary>The width of the text up to each character.</summary>
@@ -34,7 +34,7 @@ internal sealed class TextLayout(IGlyphSource source)
     /// <summary>Whether a word was longer than a line.</summary>
     public bool HasCutWords { get; private set; }
 
-    /// <param name="reorder">Reverses words that are read from the right; null if the language has none.</param>
+    /// <param name="reorder">Reverses words that are read from the right; null for a language that is read from the left.</param>
     public void SetText(string text, Font font, Func<string, string>? reorder)
     {
         (_text, _font, _reorder) = (text, font, reorder);
@@ -54,7 +54,7 @@ internal sealed class TextLayout(IGlyphSource source)
             _reach[i] += _reach[i - 1];
     }
 
-    /// <summary>Breaks the text into lines of at most this width.</summary>
+    /// <summary>Breaks the text into lines of at most this width. Only a single letter may be wider.</summary>
     public void Break(float width)
     {
         _lines.Clear();
@@ -68,7 +68,7 @@ internal sealed class TextLayout(IGlyphSource source)
         }
     }
 
-    /// <summary>Makes the lines about equally long, so that no word is left alone in the last one.</summary>
+    /// <summary>Makes the text narrower without adding a line, so that the last line seldom holds a single word.</summary>
     public void Balance()
     {
         const int Steps = 6;
@@ -106,7 +106,7 @@ internal sealed class TextLayout(IGlyphSource source)
     {
         if (_reorder is not null)
         {
-            // Only whole lines can be put into visual order, so a broken text is shaped again.
+            // Words can be put into visual order only line by line, so each line is shaped again.
             Shape(line.Start, line.End, glyphs);
             return;
         }

@@ -18,7 +18,7 @@ public class Dropdown : Button
     /// <summary>Called when the value has changed, by the player or by code.</summary>
     public event Action<int>? Changed;
 
-    /// <summary>After a change, call <see cref="Refresh"/>.</summary>
+    /// <summary>After a change of the options, call <see cref="Refresh"/>.</summary>
     public List<string> Options { get => _options; set => _options = value; }
 
     /// <summary>The number of the option, from 0; -1 for none.</summary>
@@ -49,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // Made only once: a newer area would lie over the list.
+        // The surroundings are made only once: new ones would lie over the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);

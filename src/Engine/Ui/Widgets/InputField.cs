@@ -25,7 +25,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     /// <summary>Gets the text, the place of the caret and a new character. Gives the character to write, or '\0' for none.</summary>
     public Func<string, int, char, char>? Check { get; set; }
 
-    /// <summary>The most characters; 0 for any number.</summary>
+    /// <summary>The most characters that the player can write; 0 for any number.</summary>
     public int Limit { get => _limit; set => _limit = value; }
 
     public bool IsInteractable

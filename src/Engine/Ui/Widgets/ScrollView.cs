@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A window on something larger, which the player moves by dragging and by the wheel.</summary>
+/// <summary>Shows a part of its content. The player drags the content to see the rest.</summary>
 public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, IDragEnd, IPointerScroll
 {
     /// <summary>The part of the speed that is left after a second.</summary>

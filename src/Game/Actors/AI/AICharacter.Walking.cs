@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public abstract partial class AICharacter<TEntity, TType>
 {
-    public const float SampleSize = 10;             // metres around a goal in which a walkable place is looked for
+    public const float SampleSize = 10;             // metres around a point in which a walkable place is looked for
     private const float ArrivalDistance = 1;
     private const float Patience = 2;               // seconds without a step after which FollowPath gives up
 

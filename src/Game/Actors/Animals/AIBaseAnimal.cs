@@ -7,7 +7,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
     private const float RunOnTime = 1;                      // seconds for which the animal runs on once no danger is near
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
-    private const float SwervePeriod = 5;                   // seconds until a fleeing animal swerves to the other side
+    private const float SwervePeriod = 5;                   // seconds between two swerves of a fleeing animal
     private const float Softness = 20;
     private const float Appetite = 0.7f;                    // chance that the animal grazes when it stops
 
@@ -21,7 +21,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 
     protected AnimalDescriptor Descriptor => field ??= GameSettings.Instance.GetAnimalDescriptor(Type) ?? throw new InvalidOperationException($"The settings do not know the animal {Type}.");
 
-    /// <summary>The nearest point to which the animal may go.</summary>
+    /// <summary>Moves a point into the animal's area, if the animal has to stay in one.</summary>
     protected virtual Vector3 Limit(Vector3 point) => point;
 
     protected override void UpdateAnimationSpeed()

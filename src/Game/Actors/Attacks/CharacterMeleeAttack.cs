@@ -9,7 +9,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
     [Authored] private float _maxAttackRadius = 90;             // degrees to each side
-    [Authored] private float _hitStop;                          // seconds for which the character's own figure stands still when he hits; twice as long when he kills
+    [Authored] private float _hitStop;                          // seconds for which the character's animation stops when he hits; twice as long when he kills
 
     private int _swings;
     private Routine? _turn;
@@ -28,7 +28,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         }
     }
 
-    /// <param name="callback">Called with the enemy at the moment of the hit, if he is still there.</param>
+    /// <param name="callback">Called with the enemy at the moment of the hit.</param>
     public void BeginAttackEnemy(CharacterHealth enemy, Action<CharacterHealth> callback) => StartRoutine(StrikeRoutine(enemy, callback));
 
     /// <summary>Hits an enemy, unless he now stands too far to the side.</summary>
@@ -51,7 +51,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         _customTrail?.SetActive(false);
     }
 
-    // A character that falls while his figure stands still for a hit must not stay frozen.
+    // A character that falls while a hit has stopped his animation must not stay frozen.
     protected override void OnDisabled()
     {
         base.OnDisabled();

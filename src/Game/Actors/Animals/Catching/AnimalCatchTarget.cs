@@ -10,7 +10,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     [Authored] private ResourceType _animalResourceType;            // the animal as a kind of goods, as farms store it
     [Authored] private CatchingType _catchingType;
     [Authored] private AIBaseAnimal _farmAnimal = null!;
-    [Authored] private Renderer? _meshRenderer;                     // flashes while the animal cannot be caught again
+    [Authored] private Renderer? _meshRenderer;                     // flashes for a while after a farm has let the animal go
     [Authored] private Color _flashColor = Color.White;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
 
@@ -25,7 +25,6 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     /// <summary>Whether the animal's wool has grown; true for an animal without wool.</summary>
     public bool IsGrown { get; set; } = true;
 
-    /// <summary>Whether the animal can be caught now.</summary>
     public bool IsReadyToCollect => IsGrown && _cooldown is not { IsRunning: true };
 
     public void BeginHunt(PlayerAnimalCatcher hunter)

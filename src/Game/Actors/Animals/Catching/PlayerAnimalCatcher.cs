@@ -116,7 +116,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>Whether the hero wants this animal. One that his mission needs he takes from farther away, before it runs off.</summary>
+    /// <summary>Whether the hero wants this animal: he stands close to it, or his mission needs what its farm makes.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 

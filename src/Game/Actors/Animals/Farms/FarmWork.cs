@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Shows the hero the way to what a farm gives.</summary>
 internal static class FarmWork
 {
-    private const float Doorstep = 2.4f;                // metres around a farm's door; an arrow over an animal in there would seem to point at the door
+    private const float Doorstep = 2.4f;                // metres; an arrow over an animal so near to a farm's door would seem to point at the door
 
-    /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the finished product.</summary>
+    /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the place of the product.</summary>
     /// <param name="count">How much the hero needs of what the farm gives.</param>
-    /// <param name="present">The animal to which the hero is on his way.</param>
+    /// <param name="present">The place to which the hero is on his way.</param>
     public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)
     {
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
@@ -32,7 +32,7 @@ internal static class FarmWork
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
     }
 
-    // At first a single animal is enough: with it the hero learns where to bring animals.
+    // A single animal is enough for an idle farm while the hero has none of its product. So he soon learns where to bring animals.
     private static int CountWanted(PipelineProcessingFactory nests, int count) =>
         nests.IsIdle && GameSaveData.Current.Backpack.GetResource(nests.TargetResourceType) == 0 ? 1 : Math.Min(nests.GetAvailablePlace(), count - nests.CountAtWork());
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The boss gathers himself, and then runs after his victim and hurts everybody near him.</summary>
+/// <summary>The boss gathers himself, and then runs after his victim and hurts all foes near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
     private const float HoldPeriod = 0.1f;          // seconds between two orders to the boss to stay where he is
@@ -10,9 +10,9 @@ public sealed class CastAndChaseAttack : AISuperAttack
 
     [Authored] private DamageZone _damageZone = null!;
     [Authored] private BaseAimLine? _baseAimLine;   // without a line the boss runs at once
-    [Authored] private bool _actionBeforeAttack;    // the boss plays his action as he runs, not as he gathers himself
+    [Authored] private bool _actionBeforeAttack;    // the boss plays his action when he starts to run, not before
     [Authored] private float _startDelay = 2.367f;  // seconds that the boss gathers himself
-    [Authored] private SceneObject? _mark;          // shows the area in which the boss hurts everybody
+    [Authored] private SceneObject? _mark;          // shows the area in which the boss hurts his foes
 
     protected override void OnEnabled()
     {
