@@ -79,7 +79,7 @@ internal sealed class AreaField
         return _coast is null ? distance : MathF.Max(distance, _coast.At(place) + Strand);
     }
 
-    /// <summary>The direction of the shortest way out of the area.</summary>
+    /// <summary>The direction straight out of the area, or away from the area for a place outside.</summary>
     public Vector2 Outward(Vector2 place)
     {
         const float Step = 0.05f;

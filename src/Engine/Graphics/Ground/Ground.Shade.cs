@@ -10,7 +10,7 @@ public sealed partial class Ground
     private const float LookTime = 0.3f;            // each thing is checked at least once in so many seconds
     private const float SmallShare = 0.5f;          // a thing that has shrunk below this share of its size counts as gone
 
-    private bool[] _isThere = [];                   // for each model on the ground, whether it stood there at its last check
+    private bool[] _isThere = [];                   // for each model on the ground, whether it shaded the ground at its last check
     private int _nextLook;
     private bool _hasShadeChanged;
 

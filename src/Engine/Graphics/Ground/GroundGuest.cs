@@ -13,13 +13,13 @@ internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, 
     /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a floating pad, such as that for new land.</summary>
+    /// <summary>Whether the model is a pad without baked shade, such as that for new land.</summary>
     public bool IsMark => Model.Floats;
 
-    /// <summary>The spot where the model touches the ground; none when it does not.</summary>
+    /// <summary>The spot on the map that the foot of the model covers, if the model has a foot.</summary>
     public GroundShape? Foot => Footprint(Place.M42 - 1, Place.M42 + 0.6f);
 
-    /// <summary>The spot on the map that the model covers between two heights; none when it does not reach there.</summary>
+    /// <summary>The spot on the map that the model covers between two heights; none when no corner of the model lies between them.</summary>
     public GroundShape? Footprint(float lowest, float highest)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

@@ -12,7 +12,7 @@ internal static class GroundGuests
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>Includes the pads on which the hero pays, as no plant may grow on them.</summary>
+    /// <summary>Finds the pads on which the hero pays, too, as no plant may grow on them.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
@@ -31,7 +31,7 @@ internal static class GroundGuests
                 isShown &= risen.Contains(land.Piece);
                 continue;
             }
-            // A thing that closes the place of a sunken land is gone when the land rises.
+            // An obstacle that closes a sunken land is gone when the land rises.
             isShown &= level.SceneObject.IsActive && !(level.SceneObject.GetComponent<NavObstacle>()?.Land is { } awaited && risen.Contains(awaited));
             // A felled tree has shrunk to nothing until it grows again, so its size is left out.
             place *= level.LocalScale == Vector3.Zero

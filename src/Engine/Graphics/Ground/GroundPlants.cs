@@ -6,13 +6,13 @@ namespace Tidemark.Engine;
 /// <summary>The plants and other small models that are strewn over the ground.</summary>
 internal sealed class GroundPlants
 {
-    /// <summary>Metres. A lower plant casts no shadow: the baked shade at its foot is enough.</summary>
+    /// <summary>Metres. A lower plant casts no shadow: the shade baked into its mesh is enough.</summary>
     private const float ShadowHeight = 0.5f;
 
     /// <summary>Metres that a plant keeps from the things on the ground.</summary>
     private const float Clearance = 0.35f;
 
-    /// <summary>Metres that a bush keeps from a pad. Nearer, it would hide the hero who stands there while the land rises.</summary>
+    /// <summary>Metres that a bush keeps from a pad for new land, or the bush would hide the hero on the pad.</summary>
     private const float Elbowroom = 1.9f;
 
     /// <summary>Metres from the first plant of a group to the second, at most; the others may stand further out.</summary>
@@ -61,7 +61,7 @@ internal sealed class GroundPlants
 
     private static bool IsLarge(Mesh mesh) => mesh.Bounds.Max.Y > ShadowHeight;
 
-    /// <summary>A random place on the whole map, or around one of the shapes, which take turns.</summary>
+    /// <summary>A random place on the whole map, or in the rectangle around a shape. The shapes take turns.</summary>
     private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
     {
         if (scatter.Shape.Count == 0)

@@ -67,7 +67,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return (Vector2.Min(_from, _from + _along) - half, Vector2.Max(_from, _from + _along) + half);
     }
 
-    /// <summary>A box across the border that two boxes share, if they do.</summary>
+    /// <summary>A box across the border between two boxes that lie side by side; null for other shapes.</summary>
     public static GroundShape? Seam(in GroundShape one, in GroundShape other)
     {
         const float Width = 6, Gap = 0.2f, ShortestBorder = 1;

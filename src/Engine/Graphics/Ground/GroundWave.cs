@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 /// <param name="Step">Metres that the wave ran in the last tick, for pictures between two ticks.</param>
 public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
 {
-    /// <summary>Metres below its final place at which the land starts.</summary>
+    /// <summary>Metres that the land has to rise.</summary>
     public const float Depth = 3;
 
     /// <summary>The most metres that a place rises, up to the crest.</summary>
@@ -21,7 +21,7 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     public float Risen(float x, float z)
     {
         var far = Vector2.Distance(new Vector2(x, z), Start);
-        // The wave's front is smooth at the old shore, where the land has to fit, and winds further out.
+        // The front starts as an even circle, so that the new land fits the old shore. Further out the front is uneven.
         var loose = Soft(1.8f, 4.5f, far);
         far += loose * (0.45f * MathF.Sin(1.1f * x + 0.7f * z) + 0.25f * MathF.Sin(2.3f * x - 1.9f * z));
         var share = (Front - far) / Width;

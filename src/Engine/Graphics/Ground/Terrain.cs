@@ -13,13 +13,13 @@ internal sealed class Terrain
     /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
     private const float FromRim = 0.3f, FromSide = 0.15f;
 
-    /// <summary>Metres. A higher rim is a cliff. HighestBank is for islands made of lands, where <see cref="GroundTable"/> raises the sand at the foot.</summary>
+    /// <summary>Metres. A higher step is a cliff. On islands made of lands HighestBank counts, as <see cref="GroundTable"/> raises the sand below a step.</summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
     /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
     private const float Bulge = 0.15f;
 
-    /// <summary>If the middle of a cell has so many metres of room, the whole cell is free.</summary>
+    /// <summary>A <see cref="NavGrid"/> cell counts as free if its middle has so many metres of room.</summary>
     private const float Roomy = NavGrid.Side / 2;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
@@ -73,7 +73,7 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether there is land in at least a part of the <see cref="NavGrid"/> cell around a place.</summary>
+    /// <summary>Whether the shore lets people stand in at least a part of the <see cref="NavGrid"/> cell around a place.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>Metres to the nearest spot where nobody can stand, such as a cliff; negative on such a spot. Cliffs further away than <see cref="Roomy"/> are not counted.</summary>
@@ -180,7 +180,7 @@ internal sealed class Terrain
         for (var i = 1; i < Layers.Length; i++)
         {
             var distance = Layers[i].At(place);
-            // A leaning side covers its own foot. Shade there would bleed onto the rim above.
+            // The ground under a leaning side is hidden, and its shade would bleed onto the rim above.
             if (distance <= MathF.Min(0.25f, Recipe.Layers[i].Lean))
             {
                 shade = 0;

@@ -14,7 +14,7 @@ internal sealed class TerrainMesher
     /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
-    /// <summary>Metres. Within NearLine of a fine line, the triangles stray from it by about Bend at most.</summary>
+    /// <summary>Metres. A side of a triangle is halved if a fine line closer than NearLine bends by more than Bend along that side.</summary>
     private const float NearLine = 0.3f, Bend = 0.1f;
 
     /// <summary>Metres; shorter sides of a triangle are not halved.</summary>

@@ -29,10 +29,10 @@ public sealed class Material : EngineObject
     /// <summary>How much the surface shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
 
-    /// <summary>Whether the surface is polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
+    /// <summary>Whether the surface is polished metal, whose hue comes from <see cref="Color"/> alone.</summary>
     public bool IsMetal => _isMetal;
 
-    /// <summary>The width of an outline, in metres at a thing 24 metres away. On the screen it is the same at any distance.</summary>
+    /// <summary>The width of an outline in metres, 24 metres away from the camera. Further away the outline grows, so that it looks equally wide.</summary>
     public float Width { get => _width; set => _width = value; }
 
     /// <summary>How flat pictures take their colours from the material.</summary>

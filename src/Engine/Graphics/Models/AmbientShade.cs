@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Bakes into the alpha of each corner how much open sky it sees, so that creases and undersides are darker.</summary>
+/// <summary>Bakes into the alpha of each corner how open the space in front of it is, so that creases are darker.</summary>
 internal static class AmbientShade
 {
     private const int Rays = 40;

@@ -90,7 +90,7 @@ internal static class ModelBaker
         {
             Joint = joint,
             Color = part.Color is { Count: > 0 } color ? color : above.Color,
-            // A new colour covers the whole part, its top included.
+            // A part with a colour of its own does not inherit the colour for the top.
             Top = part.Top ?? (part.Color is null ? above.Top : null),
             Tint = part.Tint ?? above.Tint,
             Sway = part.Sway ?? above.Sway,

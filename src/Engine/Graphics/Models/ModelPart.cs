@@ -8,7 +8,7 @@ public sealed class ModelPart
     /// <summary>Makes the part a joint of this name, which turns about the part's place.</summary>
     [field: Authored] public string? Joint { get; private set; }
 
-    /// <summary>The name of an earlier joint on which the part hangs; its place counts from there.</summary>
+    /// <summary>The name of an earlier joint on which the part hangs. The part's place counts from the joint.</summary>
     [field: Authored] public string? On { get; private set; }
 
     /// <summary>The places of the part. A copy stands at each of them.</summary>
@@ -50,6 +50,6 @@ public sealed class ModelPart
     [field: Authored] public ExtrudedSolid? Extrude { get; private set; }
     [field: Authored] public TubeSolid? Tube { get; private set; }
 
-    /// <summary>The solid that the part is made of; none for a group.</summary>
+    /// <summary>The solid that the part is made of, if any.</summary>
     public Solid? Solid => Box ?? Cylinder ?? Lathe ?? Ball ?? Extrude ?? (Solid?)Tube;
 }
