@@ -21,7 +21,7 @@ internal sealed partial class WorldPainter
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
         _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
-        // In a portrait, the pack on the hero's back would shine through his face.
+        // Only the window shows figures through what hides them.
         var mayBeHidden = picture.Target is null && MayBeHidden(CollectionsMarshal.AsSpan(picture.Meshes), eye);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
@@ -133,7 +133,7 @@ internal sealed partial class WorldPainter
         }
     }
 
-    /// <summary>Whether the camera looks down so steeply that it sees no undersides.</summary>
+    /// <summary>Whether a camera with perspective looks down so steeply that it sees no undersides.</summary>
     private static bool LooksDown(in Matrix4x4 place, in Matrix4x4 projection)
     {
         if (projection.M44 != 0)

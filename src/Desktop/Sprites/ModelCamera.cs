@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Takes the picture of a model on a clear background.</summary>
+/// <summary>Takes the picture of a model on a transparent background.</summary>
 /// <param name="side">Pixels from side to side.</param>
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {

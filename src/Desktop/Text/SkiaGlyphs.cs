@@ -8,10 +8,10 @@ using TextBuffer = HarfBuzzSharp.Buffer;
 
 namespace Tidemark.Desktop.Text;
 
-/// <summary>Finds the glyphs of a text in real fonts, and keeps their pictures.</summary>
+/// <summary>Finds the glyphs of a text in the fonts of the game and the system, and keeps pictures of the glyphs.</summary>
 internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
 {
-    /// <summary>The number that stands for the font of a letter that no font has: it is shown as a box.</summary>
+    /// <summary>In place of a font number: no font has the letter, so a box is shown.</summary>
     private const int Missing = -1;
 
     /// <summary>The largest size in pixels; larger letters are stretched.</summary>
@@ -35,7 +35,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         {
             var length = MeasureCharacter(text[at..]);
             Rune.DecodeFromUtf16(text[at..], out var letter, out _);
-            // Tabs, line ends and joiners are not seen; they stay with the letters before them.
+            // Tabs, line ends and joiners are not seen, so any font will do.
             var isHidden = Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format;
             var next = isHidden && number >= 0 ? number : fonts.Find(isHidden ? new Rune(' ') : letter, font, number, isJapanese);
             var turns = VisualOrder.IsFromTheRight(text[at]);
@@ -74,7 +74,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>How many chars a character has. In the order on the screen, an Arabic mark belongs to the letter after it, not to the space before it.</summary>
+    /// <summary>How many chars the first character has. Arabic marks count by themselves: in the order on the screen, they stand before their letters.</summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);
@@ -100,7 +100,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
             if (char.IsControl(letter))
                 letter = letter == '\t' ? ' ' : '\u200b';
         }
-        // Text that is read from the right is joined in reading order.
+        // The font needs Arabic and Hebrew letters in reading order.
         if (isTurned)
             Array.Reverse(run);
         _letters.ClearContents();
@@ -131,7 +131,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         return new Entry(area, place, shape is null);
     }
 
-    /// <summary>Rounds a size up to one of a few steps, so that a growing label does not fill the atlas.</summary>
+    /// <summary>Rounds a size, so that a growing label does not fill the atlas.</summary>
     private static int ToStep(float pixels)
     {
         var step = pixels switch { <= 32 => 1, <= 64 => 2, <= 128 => 4, _ => 8 };

@@ -46,7 +46,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         {
             WaitForScreen(1);
             SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
-            // The system may count in points of several pixels.
+            // The system may measure windows in points that are larger than a pixel.
             var density = SDL_GetWindowPixelDensity(_window);
             if (size is not null && density > 1)
                 SDL_SetWindowSize(_window, (int)(width / density), (int)(height / density));
@@ -75,7 +75,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void OpenLink(string address)
     {
-        // Only web pages and mail addresses are opened: a link must never start a program or open a file of this machine.
+        // Only web pages and mail addresses are opened. Other links could start any program or open a file of this machine.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || (link.Scheme != Uri.UriSchemeHttps && link.Scheme != Uri.UriSchemeHttp && link.Scheme != Uri.UriSchemeMailto))
             Log.Warning($"'{address}' is no address of a page.");
         else if (!SDL_OpenURL(link.AbsoluteUri))

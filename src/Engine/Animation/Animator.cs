@@ -40,7 +40,7 @@ public sealed class Animator : JointMover
     public void SetInteger(int id, int value) => Parameters?.Set(id, value);
     public void SetBool(int id, bool value) => Parameters?.Set(id, value ? 1 : 0);
 
-    /// <summary>The value of a parameter; 0 when no state asks for it.</summary>
+    /// <summary>The value of a parameter; 0 if the animation does not use the parameter.</summary>
     public float GetFloat(int id) => Parameters?.Get(id) ?? 0;
     public bool GetBool(int id) => GetFloat(id) != 0;
 
@@ -133,7 +133,7 @@ public sealed class Animator : JointMover
 
     private AnimatorParameters? Parameters => Machine is null ? null : _parameters;
 
-    /// <summary>Changes the state at most once a tick. Transitions that are possible from every state come first.</summary>
+    /// <summary>Changes the state at most once. Transitions that are possible from every state come first.</summary>
     private void ChangeState(StateMachine machine, StateLayer layer)
     {
         foreach (var way in machine.Any)

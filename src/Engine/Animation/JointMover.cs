@@ -23,7 +23,7 @@ public abstract class JointMover : Component
     {
         var count = Transform.ChildCount;
         var joint = (_model ?? GetComponent<Model>())?.Joint(name);
-        // The model has just made the object, which still has to be moved to its joint.
+        // The model has just made a child for the joint. The pose moves the child to its place.
         if (Transform.ChildCount > count)
             Figure?.Show();
         return joint;

@@ -7,7 +7,7 @@ internal sealed class StateLayer(int number)
     private ClipFrames? _frames;
     private JointPose[] _before = [];
 
-    /// <summary>Seconds into the clip, and since the state was entered.</summary>
+    /// <summary>Seconds into the clip, and since the state was entered. Both pass at the speed of the clip.</summary>
     private float _time;
     private float _age;
     private float _share;

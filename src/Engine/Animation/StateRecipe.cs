@@ -17,7 +17,7 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; without one it moves all joints.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. To free a layer's joints and play nothing there, name a state without a layer.</summary>
+    /// <summary>The state that follows when the clip has ended. In a layer, the name of a state without a layer only ends the present state.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure keeps the clip's last pose.</summary>

@@ -53,7 +53,7 @@ public sealed class AudioSource : Component
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
-    /// <summary>Plays a clip over the others of this source. A sound with a <see cref="SoundRecipe.Gap"/> may come later or not at all.</summary>
+    /// <summary>Plays a clip beside the others of this source. A sound with a <see cref="SoundRecipe.Gap"/> may come later or not at all.</summary>
     public void PlayOnce(AudioClip? clip)
     {
         if (clip is null || !CanSound)

@@ -221,7 +221,7 @@ public sealed class ContentLibrary
 
     private ContentFile? FindFaultless(string kind, string name)
     {
-        // A known file is given at once, even while another thread reads a new one.
+        // A file that was found before is given at once, even while another thread reads a new one.
         if (_shelf.Find(kind, name) is { IsFaultless: true } known)
             return known;
         Interlocked.Increment(ref _waiting);

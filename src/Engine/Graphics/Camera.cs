@@ -24,7 +24,7 @@ public sealed class Camera : Component
 
     public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
 
-    /// <summary>The field of view from bottom to top, in degrees.</summary>
+    /// <summary>The least field of view from bottom to top, in degrees.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
 
     /// <summary>The least field of view from side to side, in degrees.</summary>

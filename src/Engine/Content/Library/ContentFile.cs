@@ -32,7 +32,7 @@ internal sealed class ContentFile(string path, string name, string kind, Func<st
 
     public string Read() => read();
 
-    /// <summary>Keeps the first mistake of a place; more of them are mostly its consequences.</summary>
+    /// <summary>Keeps only the first mistake at a place, which mostly causes the others.</summary>
     public void Report(ContentPlace place, string message)
     {
         if (!Errors.Exists(error => error.Line == place.Line && error.Column == place.Column))

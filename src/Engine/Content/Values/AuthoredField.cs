@@ -28,7 +28,7 @@ internal sealed class AuthoredField(FieldInfo info)
     /// <summary>Whether files change the present value instead of replacing it: records and maps.</summary>
     public bool CanBeChanged => Shape is ValueShape.Record or ValueShape.Map;
 
-    /// <summary>Whether a file may leave the value empty. A required value that is missing is reported later.</summary>
+    /// <summary>Whether the field is a reference that an empty value in a file sets to null. A required value that is missing is reported later.</summary>
     public bool CanBeNothing => !Type.IsValueType && (!IsRequired || Shape is ValueShape.Reference or ValueShape.File);
 
     public bool IsMap => Shape == ValueShape.Map;

@@ -5,7 +5,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
 {
     private const string Everything = "/*";
 
-    /// <summary>The top of the file, which a path calls <c>~</c>; null in files without objects.</summary>
+    /// <summary>The object that holds all others of the file. A path calls it <c>~</c>. Null in files without objects.</summary>
     public SceneObject? Top { get; set; }
 
     /// <summary>Whether the text ends in <c>/*</c>, and so names everything below an object.</summary>
