@@ -17,7 +17,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The cover of a cell that is blocked altogether.</summary>
     private const int Full = 255;
 
-    /// <summary>A cell with more cover is closed. The limit is low, so that a walker really fits through a way that is one cell wide.</summary>
+    /// <summary>A cell with more cover is closed. The limit is low, so that a slim walker fits into every open cell.</summary>
     private const int MostCover = 64;
 
     public readonly int Width = width;
@@ -26,10 +26,10 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The height of the ground, or of what stands on it, in each cell; negative infinity where there is nothing.</summary>
     public readonly float[] Heights = NewHeights(width * depth);
 
-    /// <summary>The bit of the area that each cell belongs to; 0 where nobody can stand.</summary>
+    /// <summary>The bit of the area that each cell belongs to; 0 for none.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>How much of each cell is covered by walls and obstacles. Their covers are added up, so that one can be taken away again.</summary>
+    /// <summary>How much of each cell is covered. The covers of several obstacles are added up, so that each can be taken away again.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
     /// <summary>How much of <see cref="_covers"/> is only thicket, which the hero can cut.</summary>
@@ -115,7 +115,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         }
     }
 
-    /// <summary>Covers the part of a cell that is too close to a wall for a walker's shoulders. An exact distance makes the edge of the wall smooth.</summary>
+    /// <summary>Covers the part of a cell that is too close to a wall for a walker's shoulders. Thanks to partly covered cells, walkers slide along the wall smoothly.</summary>
     /// <param name="distance">From the middle of the cell to the wall.</param>
     public void Cover(int cell, float distance) => Cover(_covers, cell, distance, 1, false);
 

@@ -7,14 +7,14 @@ public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that the hero may stray or the goal may move before a new search
     private const float ObstacleDistance = 1.5f;            // metres ahead of the hero; a thing farther off does not stand before him yet
-    private const float Lookahead = 5;                      // metres along the path, at most, to the place shown behind a corner
+    private const float Lookahead = 5;                      // metres along the path to the place that is shown instead of a corner; less near the corner
     private const float CornerLookahead = 1;                // the same while the hero is at the corner
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
-    private const float Foothold = 1;                       // metres; without free ground so near, the hero stands in the middle of what the path would avoid
+    private const float Foothold = 1;                       // metres; a hero farther from free ground stands inside what the path would avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
-    [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things and to keep to Rather
+    [Authored] private float _detour = 4;                   // metres by which a path may be longer if it avoids loose things and keeps to the areas of Rather
 
     private readonly List<Vector3> _corners = new(16);
     private readonly List<Vector3> _shortest = new(16);     // the shortest path, kept while one that avoids loose things is looked for
@@ -33,12 +33,12 @@ public sealed class NavGuide : PathSeeker
     /// <summary>The bits of the areas that the path keeps to if that is only a small detour.</summary>
     public int Rather { get => _rather; set => _rather = new NavAreaMask(value); }
 
-    /// <summary>Whether the hero stands before something wide, and the compass shows him its corner.</summary>
+    /// <summary>Whether the hero stands before something wide, and the compass leads him around its corner.</summary>
     public bool IsRounding { get; private set; }
 
-    /// <summary>Where the hero has to go first on his way to the goal; the goal itself when he can go straight there, or while no path is known.</summary>
-    /// <param name="ahead">About how many metres ahead on the path the place lies. So a step aside around a stump is not shown as the way.</param>
-    /// <param name="aside">Metres. If the hero has to go further aside around a thing, he is shown its corner.</param>
+    /// <summary>Where the hero has to go first on his way to the goal; the goal itself on the last stretch of the path, or while no path is known.</summary>
+    /// <param name="ahead">Metres. Nearer corners are left out, so that a step aside around a stump is not shown as the way.</param>
+    /// <param name="aside">Metres. If a thing sends the hero further aside, he is led around its corner.</param>
     public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
         if (World.Navigation.Grid is not { } grid)
@@ -67,7 +67,7 @@ public sealed class NavGuide : PathSeeker
             return _corners[next];
         if (float.IsInfinity(aside))
             return end;
-        // The corner is shown until the hero sees past it, or each step towards it would send him back to the wall.
+        // The hero is led around the corner until he sees past it. If that ended earlier, the compass would point him at the wall again.
         var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, ObstacleDistance), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
         {
@@ -119,7 +119,7 @@ public sealed class NavGuide : PathSeeker
         return Vectors.MoveTowards(place, _corners[next], ahead);
     }
 
-    /// <summary>A place on the path, mostly behind the next corner. If the hero were shown the corner itself, he would run past a gap there.</summary>
+    /// <summary>A place on the path, mostly behind the next corner. If the hero were shown the corner itself, he would run past the turn.</summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
     {
         var corner = _corners[_next];
@@ -128,7 +128,7 @@ public sealed class NavGuide : PathSeeker
         var (way, onward) = (Vectors.Direction(corner - place), turn - corner);
         if (Vectors.IsWithin(way, onward, Hairpin))
             return turn;
-        // The hero is past the corner already, or the path leads back behind a fence and would point him at the fence.
+        // Behind a fence the path may lead back. The hero is then shown a place beside the corner, or he would run at the fence.
         return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + CornerLookahead, out _) : turn - way * Vector3.Dot(onward, way);
     }
 
@@ -141,7 +141,7 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>How the hero walks. Where there are no thickets to cut he is of the same kind as other walkers, so that the queue can use the regions that it found for them.</summary>
+    /// <summary>How the hero walks. He counts as cutting only on levels with thickets. On others the queue can use the regions that it found for other walkers.</summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;
@@ -158,7 +158,7 @@ public sealed class NavGuide : PathSeeker
         _next = 0;
     }
 
-    /// <summary>Whether the last path still leads to the goal and is hardly longer. Else the compass would jump between two equally good paths.</summary>
+    /// <summary>Whether the last path is still open and hardly longer than the new one. It then stays, so that the compass does not jump between equally good paths.</summary>
     private bool IsAsGood(List<Vector3> corners)
     {
         if (!EndsLike(_corners, corners) || Measure(_corners, _next) > Measure(corners) + Better)
@@ -173,7 +173,7 @@ public sealed class NavGuide : PathSeeker
         return true;
     }
 
-    /// <summary>Whether the shortest path crosses something that careful walkers avoid, and the hero stands where he can avoid it, too.</summary>
+    /// <summary>Whether the shortest path crosses something that careful walkers avoid, and the hero is near ground that is free for them.</summary>
     private bool CanBeSpared()
     {
         if (World.Navigation.Grid is not { } grid || !(grid.HasLoose || (_walker.Areas & ~_rather) != 0) || !grid.TryFind(Transform.Position, Foothold, GetKind(isCareful: true), out var place))

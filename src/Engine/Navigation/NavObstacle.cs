@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Closes a place for agents: a circle, a box, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>Metres that an obstacle must move before it lets agents through, if it blocks only when still.</summary>
+    /// <summary>Metres. An obstacle that blocks only when still counts as moving once it is so far from its last noted place.</summary>
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
@@ -31,7 +31,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>The size of a box. When it is zero the obstacle is a circle.</summary>
+    /// <summary>The size of a box; zero for the other shapes.</summary>
     public Vector3 Size
     {
         get => _size;
@@ -95,7 +95,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>What the obstacle covers on the grid at present.</summary>
     internal NavFootprint Placed { get; set; }
 
-    /// <summary>For an obstacle that blocks only when still: from where its moves are measured, and the seconds until it blocks again.</summary>
+    /// <summary>For an obstacle that blocks only when still: its last noted place, and the seconds until it blocks again.</summary>
     internal NavFootprint Rested { get; set; }
     internal float Settles { get; set; }
 
@@ -135,7 +135,7 @@ public sealed class NavObstacle : Component, IPlaceListener
 
     internal bool HasMovedTo(in NavFootprint place) => Rested.IsNone || Vector2.Distance(Rested.Center, place.Center) > Still;
 
-    /// <summary>Notes a change, so that the grid follows only once for many of them.</summary>
+    /// <summary>Notes that the obstacle has changed. The grid follows later, once for several changes.</summary>
     private void Note()
     {
         if (IsNoted || !IsActiveAndEnabled)

@@ -85,7 +85,7 @@ internal sealed class NavObstacles
     }
 
     /// <summary>
-    /// Whether something round, too wide for a tree or a rock, stands at a point. Before trees and rocks the hero may want to stay.
+    /// Whether something round, too wide for a tree or a rock, stands at a point. Trees and rocks are left out, as the hero may want to work there.
     /// </summary>
     public bool IsTowerAt(Vector2 point)
     {

@@ -66,7 +66,7 @@ public abstract class Component : EngineObject
             routines[^1].Stop();
     }
 
-    /// <summary>Called once, when the object is active for the first time, even if the component is disabled.</summary>
+    /// <summary>Called once, as soon as the object is active, even if the component is disabled.</summary>
     protected internal virtual void OnCreated() { }
 
     /// <summary>Called each time the component comes on.</summary>
@@ -88,7 +88,7 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>Called when a loose body of this object has hit something solid: a collider, or none for the ground.</summary>
+    /// <summary>Called when the object's loose body has hit a collider. For the ground, <paramref name="other"/> is null.</summary>
     protected internal virtual void OnCollisionEnter(Collider? other) { }
 
     /// <summary>Called each time the component stops being on, also right before it is destroyed.</summary>
@@ -97,12 +97,12 @@ public abstract class Component : EngineObject
     /// <summary>Called once, at the end, if <see cref="OnCreated"/> had run.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>Called when the window was hidden or came back, and before the run ends. Disabled components are called, too.</summary>
+    /// <summary>Called when the window was hidden or came back, and before the world is disposed. Disabled components are called, too.</summary>
     protected internal virtual void OnApplicationPause(bool paused) { }
 
     protected internal virtual void OnApplicationFocus(bool focused) { }
 
-    /// <summary>Called when the run is about to end, while everything still exists.</summary>
+    /// <summary>Called before the world is disposed, while everything still exists.</summary>
     protected internal virtual void OnApplicationQuit() { }
 
     /// <summary>Brings authored values up to date before a copy takes them.</summary>

@@ -143,7 +143,7 @@ public sealed partial class Transform : Component
     private void MarkMoved()
     {
         Version++;
-        // Children were marked together with this one, and nobody has read their places since.
+        // A stale transform has only stale children: to read a child's place also refreshes the parent.
         if (_isStale)
             return;
         _isStale = true;

@@ -42,7 +42,7 @@ public class ParticleLayer
     /// <summary>Metres a second of swaying to and fro, like falling leaves.</summary>
     [field: Authored] public float Flutter { get; private set; }
 
-    /// <summary>The part of their falling speed with which particles jump up again from the ground; at 0 they fall through.</summary>
+    /// <summary>How fast particles jump up again from the ground, as a part of the speed at which they fell; at 0 they fall through.</summary>
     [field: Authored] public float Bounce { get; private set; }
 
     /// <summary>Seconds that a particle lives.</summary>

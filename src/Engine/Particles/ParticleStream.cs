@@ -99,7 +99,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // Particles that burst out together have the same age. The spin is added, so that they do not sway in step.
+            // Particles that burst out together have the same age. Their different spins keep them from swaying in step.
             var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }

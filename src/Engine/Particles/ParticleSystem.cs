@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Plays an effect. Systems on child objects play and stop with it.</summary>
+/// <summary>Plays an effect. <see cref="Play"/> and <see cref="Stop"/> also reach the systems on child objects.</summary>
 public sealed class ParticleSystem : Renderer
 {
     [Authored(IsMain = true)] private ParticleEffect? _effect;

@@ -13,7 +13,7 @@ public abstract class Collider : Component, IPlaceListener
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Whether the collider waits to be placed, and to be compared with its neighbours.</summary>
+    /// <summary>Whether the collider is still to be placed, and still to be checked for contacts.</summary>
     internal bool IsMoved, IsChanged;
 
     internal readonly List<TriggerPair> Pairs = [];
