@@ -159,7 +159,7 @@ public abstract class Renderer : Component
             shape.MoveTo(place, tick);
     }
 
-    /// <summary>Whether the object has moved or got new shapes since the last call.</summary>
+    /// <summary>Whether the object has moved, got new shapes or been switched on since the last call.</summary>
     protected bool HasMoved()
     {
         if (Transform.Version == _seenPlace)

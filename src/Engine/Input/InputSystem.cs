@@ -42,22 +42,22 @@ public sealed partial class InputSystem
     /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
     public ReadOnlySpan<PointerChange> PointerChanges => Pointing.IsEnabled ? CollectionsMarshal.AsSpan(_pointerChanges) : [];
 
-    /// <summary>The text and the keys typed since the last tick, in order; none unless <see cref="IsTyping"/>.</summary>
+    /// <summary>The text and the keys that a text field or the console got since the last tick, in order.</summary>
     public ReadOnlySpan<TextStroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
 
     internal TouchBoard Touches { get; } = new();
 
     public bool IsDown(Key key) => _down[(int)key];
 
-    /// <summary>Whether the key went down since the last tick, even if it is up again. Typing into a text field does not count.</summary>
+    /// <summary>Whether the key went down since the last tick, even if it is up again. While a text field or the console takes the keys, only Shift, Ctrl and Alt count.</summary>
     public bool WasPressed(Key key) => _pressed[(int)key];
 
-    /// <summary>Like <see cref="WasPressed"/>, but typing into a text field counts, too.</summary>
+    /// <summary>Like <see cref="WasPressed"/>, but all keys count while a text field or the console takes them.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
     public bool WasAnyStruck => Array.IndexOf(_struck, true) >= 0;
 
-    /// <summary>How far the left stick of the gamepad is tilted. An untouched stick is seldom exactly at zero.</summary>
+    /// <summary>How far the left stick of the gamepad is tilted. A small tilt may come from an untouched stick.</summary>
     public Vector2 LeftStick => _sticks[0];
 
     /// <summary>Handles the input that has arrived since the last tick, and raises the events of the actions.</summary>

@@ -13,8 +13,8 @@ internal sealed class Detour
     private const float LeastAhead = 0.75f;         // metres; the way ends at least so far ahead of the hero
     private const float Aside = 0.3f;               // metres that the end of the way may lie beside the hero's straight line
     private const float Slant = 0.4f;               // metres that are added to Aside for each metre ahead, unless the hero walks to a goal
-    private const float LengthPerMetre = 3;         // metres that the way may be long for each metre ahead, besides Extra
-    private const float Extra = 1.8f;
+    private const float LengthPerMetre = 3;         // metres of way that are allowed for each metre ahead
+    private const float Extra = 1.8f;               // metres added to the allowed length of the way
     private const float Longest = 12;               // metres that the way may be long at most
     private const float Arrival = 0.12f;
 

@@ -44,7 +44,7 @@ public sealed partial class NavAgent
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether other agents may push this one aside. They do not push the hero while the player steers him.</summary>
+    /// <summary>Whether other agents may push this one aside. They do not push an agent that <see cref="Move"/> leads, until it gets a destination.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;
@@ -138,7 +138,7 @@ public sealed partial class NavAgent
             Place = free;
     }
 
-    /// <summary>Puts the agent on the new height of the ground after a land has risen or sunk.</summary>
+    /// <summary>Keeps the agent on a beach whose height changes because the land beside it rises or sinks.</summary>
     private void FollowBeach(NavGrid grid)
     {
         _seenLands = grid.LandVersion;

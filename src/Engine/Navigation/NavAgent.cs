@@ -175,7 +175,7 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things the hero may sway without getting further, though nothing holds him. A tower holds him if he runs straight at its middle.
+        // A hero who sways between two things also needs a way around, though nothing holds him.
         var straight = goal is { } end ? (end - Transform.Position) with { Y = 0 } : Vector3.Zero;
         var isToGoal = Vector3.Dot(Vectors.Direction(straight), direction) > SameHeading;
         if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && (isToGoal || World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom)))))

@@ -67,7 +67,7 @@ public sealed class ModelRecipe : IContentAsset
             _shaded = Shade(cache, cores: 1);
             var joints = _shaded.Joints;
             _joints ??= joints;
-            // All models in memory would take 40 MB. Only a mesh that the disk has not taken stays in memory, as making it again takes long.
+            // All models in memory would take 40 MB, so a mesh is let go once it is on the disk.
             if (cache.Has(Key))
                 _shaded = null;
         }

@@ -12,7 +12,7 @@ internal sealed class ShadeTree
     /// <summary>Metres by which boxes are larger than their content, so that rays along their faces meet them.</summary>
     private const float Hair = 1e-5f;
 
-    /// <summary>Takes the place of an infinite slope, which times a distance of 0 would be no number.</summary>
+    /// <summary>Stands for an infinite slope, since infinity times a distance of 0 is not a number.</summary>
     private const float Steepest = 1e30f;
 
     private readonly List<Boxes> _nodes = [];
@@ -155,7 +155,7 @@ internal sealed class ShadeTree
             Vector256<float> qx = oy * _bz - oz * _by, qy = oz * _bx - ox * _bz, qz = ox * _by - oy * _bx;
             var v = (wx * qx + wy * qy + wz * qz) * inverse;
             var distance = (_cx * qx + _cy * qy + _cz * qz) * inverse;
-            // Where the determinant is 0 these comparisons are false, so a triangle without area stops no ray.
+            // Where the determinant is 0, at least one of these comparisons is false, so a triangle without area stops no ray.
             var meets = Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero) & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
                 & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
                 & Vector256.LessThan(distance, Vector256.Create(length));

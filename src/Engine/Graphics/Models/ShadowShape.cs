@@ -16,7 +16,7 @@ internal sealed class ShadowShape
 
     private readonly List<MeshVertex> _vertices;
 
-    /// <summary>Three corners for each triangle. Vertices at the same place share one corner.</summary>
+    /// <summary>Three corners for each triangle. Vertices on the same joint and at the same place share one corner.</summary>
     private readonly uint[] _corners;
     private readonly Dictionary<uint, Corner> _known = [];
 
@@ -57,7 +57,7 @@ internal sealed class ShadowShape
     {
         public List<int> Faces { get; } = [];
 
-        /// <summary>The planes of the faces that met at this corner, and at the corners that were moved onto it.</summary>
+        /// <summary>The corner may move only to places near all these planes.</summary>
         public List<Vector4> Planes { get; } = [];
 
         public void Touch(Vector4 plane)

@@ -31,7 +31,7 @@ public sealed class CameraPicture
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>Land that rises just now.</summary>
+    /// <summary>The wave with which land rises or a garden grows just now, if any.</summary>
     public GroundWave? Wave { get; set; }
 
     public List<LampLight> Lamps { get; } = [];
@@ -48,7 +48,7 @@ public sealed class CameraPicture
     /// <summary>The meshes in sight of the camera.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>Meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>
+    /// <summary>The meshes to look through for shadows, in sight or not; none for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

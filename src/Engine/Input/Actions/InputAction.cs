@@ -33,7 +33,7 @@ public sealed class InputAction
     /// <summary>Called when the player begins the action.</summary>
     public event Action<InputAction>? Started;
 
-    /// <summary>Called when the action begins, and at each new value unless it is a button.</summary>
+    /// <summary>Called when the action begins, and for <see cref="InputActionType.Value"/> also at each new value.</summary>
     public event Action<InputAction>? Performed;
 
     /// <summary>Called when the player lets go, or the action is switched off.</summary>
