@@ -11,11 +11,12 @@ internal sealed class EarlyCompiler
     private const int FirstMethod = 0x06000001;
     private const int Batch = 2500;                 // methods between two pauses
 
-    // Milliseconds. In a shorter pause the runtime would not take up the new code.
+    // Milliseconds. In a shorter pause the runtime would not process the new code.
     private const int Rest = 210;
 
-    // Types and methods are remembered as numbers, which take less memory than objects.
     private readonly Module[] _modules;
+
+    // Types and methods that were already found are kept as numbers, which take less memory than objects.
     private readonly HashSet<nint> _types = [];
     private readonly HashSet<(nint Method, nint Type)> _methods = [];
     private readonly HashSet<(Module Module, int Token)> _calls = [];
@@ -31,7 +32,7 @@ internal sealed class EarlyCompiler
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
-            // The game has to wait while the runtime takes up new code. With many pauses, each of these waits is short.
+            // The game has to wait while the runtime processes new code. With many pauses, each of these waits is short.
             if (count % Batch == 0)
                 Thread.Sleep(Rest);
         }

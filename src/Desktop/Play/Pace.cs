@@ -4,7 +4,7 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // share of the time between two pictures; errors of timing are ignored until they add up to it
+    private const double Jitter = 0.2;          // share of the time between two pictures; errors of timing are ignored while their sum is smaller
 
     private long _last = clock.GetTimestamp();
 

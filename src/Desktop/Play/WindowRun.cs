@@ -64,7 +64,7 @@ internal static class WindowRun
             FreedMemory.Keep();
             if (!isRehearsed)
                 stage.Device.RehearseSlowly();
-            // Earlier, the rehearsal would slow down the start.
+            // Getting code and content ready earlier would slow down the start.
             _ = Rehearsal.Begin(present.World);
         }
         if (options.Size is null)
@@ -73,7 +73,7 @@ internal static class WindowRun
 
         void GetReady(Scene scene)
         {
-            // Between two levels a tide covers the picture, so nobody sees that the game stops here.
+            // Between two levels something covers the picture, so nobody sees that the game stops here.
             if (isPlayed && GameStart.IsLevel(scene.Name))
             {
                 Ticker.TidyAll();

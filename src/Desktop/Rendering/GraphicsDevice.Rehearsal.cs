@@ -15,7 +15,7 @@ internal sealed partial class GraphicsDevice
     /// <param name="isPatient">Whether there is also time for the shaders that draw the level behind an open screen.</param>
     public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
-    /// <summary>Gets the shaders for outlines and the like ready, a few at a time, as the player is already looking.</summary>
+    /// <summary>Gets the shaders for outlines, hidden figures and rising land ready, a few at a time, as the player is already looking.</summary>
     public void RehearseSlowly() => _step = 0;
 
     private void RehearseIfDue(CameraPicture picture, float between, DrawTarget target)
@@ -54,7 +54,7 @@ internal sealed partial class GraphicsDevice
 
     private void RehearseBlur()
     {
-        // Without a graphics card, a picture of 8 by 8 pixels would need other shaders than larger ones.
+        // Without a graphics card, pictures whose sides are powers of two, such as 8 pixels, need shaders of their own.
         var (from, to) = (RenderTexture.Rent(Tiny + 1, Tiny + 1), RenderTexture.Rent(Tiny + 1, Tiny + 1));
         _copier.Copy(from, to, new Material { Paint = Paint.Blur }, 1);
         from.Release();

@@ -117,7 +117,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
 
     private PictureQuality ChooseQuality(bool isWindow)
     {
-        // A picture that is not for the window may take long, so it gets the best quality.
+        // Icons and screenshots may take long, so they get the best quality.
         var usual = Wish ?? (isWindow ? PictureQuality.Steps[_pilot.Step] : PictureQuality.Best);
         (Quality.UsualSamples, Quality.UsualShadows, Quality.UsualResolution) = (usual.Samples, usual.Shadows, usual.Resolution);
         return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution, IsFluent = isWindow };

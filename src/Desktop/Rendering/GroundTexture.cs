@@ -21,7 +21,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl = gl;
         _mix = new(() => new ShaderProgram(gl, texts, "copy.vert", "mixground.frag"));
         _array = gl.GenVertexArray();
-        // Without a map everything lies open, far from any shore.
+        // Without a map, everything lies under the open sky and far from any shore.
         _open = Create(1, [(Half)100, (Half)1, (Half)1000, Half.Zero]);
         _mixed = Create(Size, null);
         _target = gl.GenFramebuffer();
@@ -133,6 +133,6 @@ internal sealed unsafe class GroundTexture : IDisposable
         return texture;
     }
 
-    /// <param name="Map">An object that stands for the map. The map itself would keep its whole level in memory.</param>
+    /// <param name="Map">An object that stands for the map. The map itself would keep its many values in memory.</param>
     private record struct MapCopy(uint Id, object? Map, long UsedAt);
 }

@@ -26,7 +26,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
     /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things.</summary>
     public Vector4 Viewer { get; set; }
 
-    /// <summary>Tells whether something in the world can be seen; null if everything counts as seen.</summary>
+    /// <summary>Tells whether the pass needs the things within some bounds; null if the pass needs all things.</summary>
     public Func<Bounds, bool>? Sees { get; init; }
 
     public void Clear()
@@ -124,7 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // The ground needs all faces for its shadow, and the wind may turn the faces of things that sway.
+        // The shadow of the ground also needs faces that look away from the sun, and the wind may turn the faces of things that sway.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);

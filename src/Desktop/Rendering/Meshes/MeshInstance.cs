@@ -46,7 +46,7 @@ internal struct MeshInstance
     /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
-    /// <summary>Whether the copy is not tilted. It may be turned, and be larger or smaller.</summary>
+    /// <summary>Whether the copy is neither tilted nor stretched. It may be turned, and be larger or smaller.</summary>
     public readonly bool IsUpright
     {
         get

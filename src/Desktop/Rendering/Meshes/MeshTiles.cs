@@ -11,7 +11,7 @@ internal sealed class MeshTiles
 
     private readonly List<(MeshSlot Part, Bounds Bounds)> _tiles = [];
 
-    /// <param name="order">The corners of the mesh's triangles. Triangles in the same square follow each other.</param>
+    /// <param name="order">The corners of the mesh's triangles, after <see cref="Sort"/>.</param>
     private MeshTiles(Mesh mesh, ReadOnlySpan<uint> order)
     {
         for (var (start, i) = (0, 0); i < order.Length; i = start)

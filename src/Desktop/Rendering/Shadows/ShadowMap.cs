@@ -105,8 +105,9 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If more pictures follow soon, tiles that can wait are left to them; after a pause missing tiles too, as something mostly covers the first pictures.
+        // In the window, tiles that can wait are spread over several pictures.
         var isCalm = _isFluent && _first == 0;
+        // After a pause something mostly covers the first pictures, so missing tiles are spread over them, too.
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
         while (most > 0 && _tiles.TryTakeMissing(out var part, most))

@@ -11,7 +11,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>How many of the tiles that can wait are drawn in one picture.</summary>
+    /// <summary>Of the tiles that can wait, usually at most this many are drawn in one picture.</summary>
     public const int Portion = 8;
 
 
@@ -56,7 +56,7 @@ internal sealed class ShadowTiles
             best *= 1.2f;
         // If the ground in sight has grown by up to one tile, the spare tiles are enough.
         var (columns, rows) = Measure(Texel > 0 ? Texel : best);
-        // A map that is finer than needed may stay, if it does not have too many tiles.
+        // A map with texels smaller than the best size may stay, unless it has too many tiles.
         var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
         if (isFine && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
             return false;
@@ -124,7 +124,7 @@ internal sealed class ShadowTiles
     /// <summary>Adds the parts of the map that show a piece of ground, without those out of sight.</summary>
     public void LocateShown(Rect ground, List<ShadowPart> parts)
     {
-        // Each part gets a texel more on each side, which must not reach over the edge of the map.
+        // Locate adds a texel on each side, which must stay within the tiles in sight.
         var edge = new Vector2(1.01f * Texel);
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
