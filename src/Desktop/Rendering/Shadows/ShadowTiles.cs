@@ -14,7 +14,6 @@ internal sealed class ShadowTiles
     /// <summary>Of the tiles that can wait, usually at most this many are drawn in one picture.</summary>
     public const int Portion = 8;
 
-
     /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
     private const int Spare = 2;
 
