@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A few triangles that need the same shaders as things that stand, sway and walk.</summary>
+/// <summary>A few triangles that are drawn early, so that the shaders for things that stand, sway and walk are ready in time.</summary>
 internal static class SamplePicture
 {
     public static CameraPicture Create()

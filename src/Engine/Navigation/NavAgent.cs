@@ -8,7 +8,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Metres around the wanted place in which a free place is looked for.</summary>
     private const float WarpReach = 2;
 
-    /// <summary>Steps on the same spot after which a way out is looked for, as the agent may be shut in.</summary>
+    /// <summary>Physics steps on the same spot after which a way out is looked for, as the agent may be shut in.</summary>
     private const int StepsOnTheSpot = 40;
 
     /// <summary>Steps without getting further after which the hero may walk around what stops him.</summary>
@@ -47,7 +47,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
-    private float _ahead, _aside;                           // how far the hero has come along his heading, and how far aside since he got there
+    private float _ahead, _aside;                           // how far the hero has come along his heading, and how far he has stepped aside since he last got ahead
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -90,7 +90,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
 
-    /// <summary>Finds the nearest place within the radius where a slim agent of the same areas can stand.</summary>
+    /// <summary>Finds the nearest place within the radius where an agent of the same areas can stand if its radius is at most 0.3 metres.</summary>
     public bool TrySample(Vector3 near, float radius, out Vector3 point)
     {
         point = near;

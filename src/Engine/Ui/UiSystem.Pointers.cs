@@ -47,7 +47,7 @@ public sealed partial class UiSystem
     /// <summary>Lifts the pointer where it is.</summary>
     public void Release() => _pointers.ReleaseInPlace(PointerChange.Mouse);
 
-    /// <summary>Presses a point of the screen for a key. Keys have a pointer of their own, so that they do not disturb the mouse.</summary>
+    /// <summary>Presses a point of the screen when the player uses keys. They have a pointer of their own, so that they do not disturb the mouse.</summary>
     internal void PressKeys(Vector2 at)
     {
         if (IsListening)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Brings older saves up to date. The record may not be the running game's, so this code changes only the record itself.
+// Brings older saves up to date. This save may not be the one in play, but one from the cloud, so this code changes nothing outside it.
 public sealed partial class GameSaveData
 {
     private const int MostMineGrades = 36;

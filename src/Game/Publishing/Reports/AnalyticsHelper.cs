@@ -6,7 +6,7 @@ public static partial class AnalyticsHelper
     /// <summary>The placement of things that the hero gets back after a death.</summary>
     public const string RestoreItemsPlacement = "restore_after_kill";
 
-    /// <summary>Raised after the hero has got back the things that he lost when he died.</summary>
+    /// <summary>Raised each time the hero has got back some of what he lost when he died.</summary>
     public static event Action? LostItemsRestored
     {
         add => Now.LostItemsRestored += value;
@@ -26,7 +26,7 @@ public static partial class AnalyticsHelper
     private static State Now => World.Current.State<State>();
     private static IZephkitAnalytics Kit => Zephkit.Current.Analytics;
 
-    /// <summary>Reports an event together with the player's state.</summary>
+    /// <summary>Reports an event together with the player's levels, money and goods.</summary>
     private static void TrackWithState(string name, int number = 0, string text = "") => Kit.TrackEvent(name, number, 0, text, ReportContext.Game);
 
     private static void TrackTexts(string name, string text, string context = "") => Kit.TrackEvent(name, 0, 0, text, context);

@@ -61,7 +61,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
-    /// <summary>Goods that do not all fit into the other storage can be chosen only alone.</summary>
+    /// <summary>Goods can be chosen if all of them fit beside those already chosen. The first choice may be too much; then only a part moves.</summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
         var (source, target) = (Source, Target);

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Helps a player who cannot pay: with a short message, or with a way to what is missing.</summary>
+/// <summary>Tells the player why something does not work, or shows him the way to what he lacks.</summary>
 public static class NotEnough
 {
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    /// <summary>The nearest place that buys goods, such as the market; null if this island has none.</summary>
+    /// <summary>The nearest place that buys goods; null if this island has none.</summary>
     public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
 
     private static bool IsStoreOpen =>
@@ -40,7 +40,7 @@ public static class NotEnough
         AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
-    /// <summary>Says what will open something that is still shut. The player can go on at once.</summary>
+    /// <summary>Says what will open something that is still shut. Unlike <see cref="Refuse"/>, this blocks no touch.</summary>
     public static void Locked(string key)
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);

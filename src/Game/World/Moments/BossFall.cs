@@ -14,7 +14,7 @@ public static class BossFall
     private const float Time = 3;                   // seconds for which other celebrations wait
     private const float HeadlineTime = 1.2f;        // seconds until the headline
     private const float HeadlineStay = 1;           // seconds
-    private const float Nearer = -0.15f;            // share of its distance by which the camera draws back; below 0 it comes nearer
+    private const float Nearer = -0.15f;            // share of its distance by which the camera moves; negative means nearer
 
     /// <param name="place">Where the boss falls.</param>
     /// <param name="headline">What is written across the screen.</param>
