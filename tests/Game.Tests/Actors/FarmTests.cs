@@ -171,6 +171,16 @@ public sealed class FarmTests
     }
 
     [Fact]
+    public void WithAHenInHisArmsTheHeroIsLedToTheNestsBeforeTheSheep()
+    {
+        using var level = Visit();
+        level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Egg, 1, "test");
+        Catch(level, AIAnimalType.Chicken);
+        var fold = IslandMissionsSet.Instance!.Factories.First(static farm => farm.TargetResourceType == ResourceType.Wool);
+        Assert.Equal("In", FarmWork.FindNextPlace(fold, 12, present: null).SceneObject.Name);
+    }
+
+    [Fact]
     public void NeitherJoyNorATreePartsHimFromHisSheepAndNoneIsLostOverNight()
     {
         using var level = Visit();

@@ -15,7 +15,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     [Authored] private AIAnimalThreatTrigger _warningTrigger = null!;
     [Authored] private SceneObject? _trail;                 // makes a hero nearby take up his bow; off while the bird flies
     [Authored] private float _speed = 1;                    // metres a second
-    [Authored] private float _arc;                          // metres that a flight rises, for each metre of its way
+    [Authored] private float _arc;                          // height of a flight's arc, as a share of its distance
 
     private readonly Queue<DamageSource?> _threats = [];
 

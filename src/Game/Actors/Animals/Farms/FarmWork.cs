@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the hero the way to what a farm gives.</summary>
+/// <summary>Finds the next place on the hero's way to what a farm gives.</summary>
 internal static class FarmWork
 {
     private const float Doorstep = 2.4f;                // metres; an arrow over an animal so near to a farm's door would seem to point at the door
 
     /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the place of the product.</summary>
-    /// <param name="count">How much the hero needs of what the farm gives.</param>
+    /// <param name="count">How many of the farm's products the hero still lacks.</param>
     /// <param name="present">The place to which the hero is on his way.</param>
     public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)
     {
@@ -16,11 +16,12 @@ internal static class FarmWork
             return farm.ProductPlace;
         var carried = catcher.CoughtAnimals.Count;
         // If the hero carries animals for another farm, he has to bring them there first.
-        if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
-            farm = other;
+        var isForOther = false;
+        if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } carriedTo)
+            (farm, isForOther) = (carriedTo, carriedTo != farm);
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
             return farm.ProductPlace;
-        var hasEnough = farm is PipelineProcessingFactory nests && carried >= CountWanted(nests, count);
+        var hasEnough = isForOther || (farm is PipelineProcessingFactory nests && carried >= CountWanted(nests, count));
         var door = FindDoor(farm);
         return (hasEnough ? null : FindQuarry(IsInOpen) ?? FindQuarry(IsWanted)) ?? door ?? farm.ProductPlace;
 
