@@ -11,7 +11,7 @@ namespace Tidemark.Desktop.Text;
 /// <summary>Finds the glyphs of a text in the fonts of the game and the system, and keeps pictures of the glyphs.</summary>
 internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
 {
-    /// <summary>In place of a font number: no font has the letter, so a box is shown.</summary>
+    /// <summary>Stands in place of a font's number when no font has the letter. The player sees a box then.</summary>
     private const int Missing = -1;
 
     /// <summary>The largest size in pixels; larger letters are stretched.</summary>
@@ -74,7 +74,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>How many chars the first character has. Arabic marks count by themselves: in the order on the screen, they stand before their letters.</summary>
+    /// <summary>How many chars the first character has. Arabic marks count by themselves, as the text comes in the order of the screen, where they stand before their letters.</summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);

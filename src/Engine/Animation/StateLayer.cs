@@ -7,9 +7,8 @@ internal sealed class StateLayer(int number)
     private ClipFrames? _frames;
     private JointPose[] _before = [];
 
-    /// <summary>Seconds into the clip, and since the state was entered. Both pass at the speed of the clip.</summary>
-    private float _time;
-    private float _age;
+    private float _time;            // seconds into the clip
+    private float _age;             // seconds since the state began, at the speed of the clip
     private float _share;
     private float _blended = 1;
     private float _blendTime;

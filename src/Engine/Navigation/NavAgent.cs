@@ -67,7 +67,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>From 0 to 99; a lower number has the right of way.</summary>
     public int Priority { get => Math.Clamp(_priority, 0, 99); set => _priority = value; }
 
-    /// <summary>Whether the agent is on and stands in its areas, or at their edge.</summary>
+    /// <summary>Whether the agent is switched on, and stands in its areas or at their edge.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && World.Navigation.Grid is { } grid && grid.HasSurface(Transform.Position, Walker);
 
     /// <summary>Whether the agent also goes around things that only lie about, such as a chest.</summary>
@@ -90,7 +90,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
 
-    /// <summary>Finds the nearest place within the radius where an agent of the same areas can stand if its radius is at most 0.3 metres.</summary>
+    /// <summary>Finds the nearest place in the agent's areas within the radius. There is room for a slim agent, 0.3 metres from its middle to its side.</summary>
     public bool TrySample(Vector3 near, float radius, out Vector3 point)
     {
         point = near;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Closes a place for agents: a circle, a box, or a whole land that has not risen yet.</summary>
+/// <summary>Closes a place for agents: a circle, a box, or a whole land that still lies under the sea.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>Metres. An obstacle that blocks only when still counts as moving once it is so far from its last noted place.</summary>
+    /// <summary>Metres. An obstacle that blocks only when still counts as moving once it is this far from its <see cref="Rested"/> place.</summary>
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
@@ -74,7 +74,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether only agents with <see cref="NavAgent.IsCareful"/> go around the obstacle, such as settlers around a chest.</summary>
+    /// <summary>Whether the obstacle stops only agents with <see cref="NavAgent.IsCareful"/>, such as settlers at a chest.</summary>
     public bool IsLoose
     {
         get => _isLoose;
@@ -95,7 +95,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>What the obstacle covers on the grid at present.</summary>
     internal NavFootprint Placed { get; set; }
 
-    /// <summary>For an obstacle that blocks only when still: its last noted place, and the seconds until it blocks again.</summary>
+    /// <summary>For an obstacle that blocks only when still: where it was when it last counted as moving, and the seconds until it blocks again.</summary>
     internal NavFootprint Rested { get; set; }
     internal float Settles { get; set; }
 

@@ -47,7 +47,7 @@ public static class Provisions
                 Keep(part, wanted[part]);
                 KeepSources(part, wanted[part] - bag.GetResource(part));
             }
-            // Gathered goods are not used up, so the player can still pay with them in later missions.
+            // A mission that only counts gathered goods leaves them to the player, so he can pay with them later.
             if (road[i].Gathering is var (goods, count))
             {
                 Keep(goods, CountWanted(goods) + count);

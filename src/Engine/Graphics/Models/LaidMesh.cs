@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A copy of a mesh whose low parts follow the ground below them, such as dashes on a sloping beach. Higher parts stay.</summary>
+/// <summary>A copy of a mesh whose low parts follow the ground below them, such as the painted frame of a pad on a sloping beach. Higher parts stay.</summary>
 internal static class LaidMesh
 {
     private const float Low = 0.15f;                // metres above the model's foot; higher corners do not follow the ground

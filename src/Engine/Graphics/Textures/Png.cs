@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Tidemark.Engine;
 
-/// <summary>Pictures as PNG files, with 8 bits a channel and transparency. Rows run from the bottom up, as in textures.</summary>
+/// <summary>Pictures as PNG files, with 8 bits a channel and transparency. In memory their rows run from the bottom up, as in textures.</summary>
 public static class Png
 {
     private const int HeaderSize = 13;

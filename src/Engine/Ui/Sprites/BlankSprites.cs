@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes the place of the sprites where nothing is drawn.</summary>
+/// <summary>Sprites without pictures, for worlds that are never drawn, such as in tests.</summary>
 public sealed class BlankSprites : ISpriteSource
 {
     public Atlas? Atlas => null;

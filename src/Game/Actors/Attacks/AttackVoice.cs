@@ -51,7 +51,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
         _fall = null;
     }
 
-    /// <summary>Gives the head of a fallen creature a collider of its own. A larger one for the whole body would hide the enemies behind it.</summary>
+    /// <summary>Gives the head of a fallen creature a collider of its own, so that the hero can strike it.</summary>
     private IEnumerator<Wait> FallRoutine(Transform hips, CapsuleCollider body)
     {
         var head = _head ??= body.SceneObject.AddComponent<CapsuleCollider>(head => (head.Radius, head.Height) = (HeadRadius, 2 * HeadRadius));

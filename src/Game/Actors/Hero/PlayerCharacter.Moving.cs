@@ -49,7 +49,7 @@ public sealed partial class PlayerCharacter
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>
-    /// <param name="distance">Metres to what leads the hero. If several things lead him in one tick, the nearest counts.</param>
+    /// <param name="distance">Metres from the hero to the thing that leads him, such as the end of a bridge. If several lead him in one tick, the nearest counts.</param>
     public void Lead(Vector3 way, float distance)
     {
         if (_lead is not { } other || distance < other.Distance)
@@ -74,7 +74,7 @@ public sealed partial class PlayerCharacter
         FollowStick();
     }
 
-    // A player who has pressed Space through the story presses it once more to go on.
+    // In a new game the hero lies asleep. Space wakes him, as the stick does.
     protected override void OnUpdate()
     {
         if (_needRiseUp && _agent.Enabled && FocusFrame.IsWavingOn)

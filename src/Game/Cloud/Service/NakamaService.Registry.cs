@@ -50,7 +50,7 @@ public sealed partial class NakamaService
 
     private async Task RemoveUnusedGameSaveBlocksAsync(ServerSession session, GameSaveObjects objects, CancellationToken token)
     {
-        // All times are those of the server's clock, as the player's may be wrong.
+        // The time of the newest object stands for the present, as the player's clock may be wrong.
         var latest = objects.LatestTime - LongestPause;
         string[] unused = [.. objects.Blocks.GroupBy(block => block.Id)
             .Where(save => !objects.HeaderIds.Contains(save.Key) && save.Max(block => block.CreateTime) <= latest).SelectMany(save => save).Select(block => block.Key).Distinct()];

@@ -3,7 +3,7 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How the game reaches its server, signs players in and uploads saves.</summary>
 public sealed class NakamaServiceConfig
 {
-    /// <summary>Bytes. Most servers refuse a request of more than 256 KB, and escaped quotation marks make a block longer on its way.</summary>
+    /// <summary>Bytes of memory, two for each character. Most servers refuse a request of more than 256 KB, and escaped quotation marks can double a text on its way.</summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
@@ -18,7 +18,7 @@ public sealed class NakamaServiceConfig
     /// <summary>The most bytes of a block, two for each character. Longer saves are cut into several blocks.</summary>
     public int BlockSize { get; set; } = DefaultBlockSize;
 
-    /// <summary>A session is renewed at most this long before its end.</summary>
+    /// <summary>A session is renewed once less than this is left of it.</summary>
     public TimeSpan TokenExpirationOverlap { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Removes old saves after each upload.</summary>

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game;
 
-// The player's state in short, as JSON for the statistics. Keep the order of the keys.
+// The player's state in short, as JSON for the statistics. The order of the keys stays, as readers of the statistics may rely on it.
 public sealed partial class GameSaveData
 {
     /// <summary>Levels, money, backpack and upgrades.</summary>

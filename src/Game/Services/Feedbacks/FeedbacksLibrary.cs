@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The sounds and shakes with which the game answers events.</summary>
+/// <summary>The sounds with which the game answers events, and how the player's gamepad or phone shakes then.</summary>
 public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibrary>
 {
     /// <summary>Lets developers try out another delay between sound and shake, the <see cref="GlobalDelay"/>.</summary>

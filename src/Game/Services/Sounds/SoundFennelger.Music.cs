@@ -11,7 +11,7 @@ public sealed partial class SoundFennelger
     private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // how far a piece had played when a looping piece replaced it, and at what time
+    private readonly Dictionary<string, (double Position, double Time)> _stops = [];    // how far a piece had played when another took its place, and at what time
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;

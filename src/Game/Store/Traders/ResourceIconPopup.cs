@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ResourceIconPopup : FactoryProduct
 {
     [Authored] private Image _image = null!;
-    [Authored] private float _distance = 200;           // units
+    [Authored] private float _distance = 200;           // units of the UI
     [Authored] private float _moveTime = 1.5f;          // seconds
     [Authored] private float _fadeTime = 0.25f;         // seconds
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hangs a sign with the word "Space" on the button that this key would press. The sign is seen only while the keyboard is in use.</summary>
+/// <summary>While the hero walks, a sign with the word "Space" hangs on the button that this key would press. It shows only while the keyboard is in use.</summary>
 public sealed class KeyCap : Component
 {
-    private const float Pause = 0.2f;                   // seconds between two searches for the buttons in play
+    private const float Pause = 0.2f;                   // seconds between two searches for the buttons that get a sign
     private const float Grown = 1.7f;                   // a button less than this many signs high is still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
@@ -35,7 +35,7 @@ public sealed class KeyCap : Component
     protected override void OnLateUpdate()
     {
         _rest -= World.Clock.UnscaledDeltaTime;
-        // While keys move the frame, another button may need the sign at any moment.
+        // While the player chooses among the buttons with keys, another button may need the sign at any moment.
         var looks = _rest <= 0 || FocusFrame.HasKeys;
         if (looks)
         {
@@ -64,7 +64,7 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>Finds a side on which the sign hides no text of the HUD. A button that still grows has the sign below, even over its own text.</summary>
+    /// <summary>Finds a side on which the sign hides no text of the HUD. On a button that still grows, the sign always hangs below.</summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -39,7 +39,7 @@ public sealed class MaskedImage : BaseSpriteImage
         mesh.AddFan(4);
         foreach (var corner in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX])
         {
-            // The material of a masked image reads the point of the mask where other materials read the shape of a box.
+            // The material of a masked image takes Shape for a point of the mask. For other materials it is the shape of a box.
             mesh.Vertices.Add(new UiVertex
             {
                 Position = place.Min + place.Size * corner,

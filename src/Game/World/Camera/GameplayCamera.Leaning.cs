@@ -14,7 +14,7 @@ public sealed partial class GameplayCamera
     /// <summary>Shows a place better for a while. The camera goes on following the hero.</summary>
     /// <param name="place">What is to be seen.</param>
     /// <param name="share">How much of the way there the camera moves, from 0 to 1.</param>
-    /// <param name="draw">The share of its distance by which the camera draws back; below 0 it comes nearer.</param>
+    /// <param name="draw">How far the camera draws back, as a share of its distance to the hero; below 0 it comes nearer.</param>
     /// <param name="inTime">Seconds until the camera is there.</param>
     /// <param name="stayTime">Seconds before the camera goes back.</param>
     public void Lean(Vector3 place, float share, float draw, float inTime, float stayTime, float outTime)
@@ -26,7 +26,7 @@ public sealed partial class GameplayCamera
         _leaning = StartRoutine(LeanTo(way * share - Transform.Forward * (_distance * draw), inTime, stayTime, outTime));
     }
 
-    /// <summary>Glides to a target and follows it again.</summary>
+    /// <summary>Glides over to a target, and follows it from then on.</summary>
     public void Rejoin(ICameraTarget target, float seconds)
     {
         var place = Transform.Position;

@@ -16,10 +16,10 @@ public sealed partial class ShipGate
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
     private const float FarewellTime = 3;                       // seconds until the camera has drawn back
-    private const float FarewellDraw = 1.3f;                    // share of the usual distance by which the camera draws back; from farther away haze would take the colours
+    private const float FarewellDraw = 1.3f;                    // the camera draws back by this many times its usual distance; farther away, haze would take the colours
     private const float FarewellPlace = 0.6f;                   // where the ship stands in the picture: 0 is the middle, 1 the rim
 
-    [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
+    [Authored] private SceneObject? _crew;                      // a figure of the hero, which stands on deck while the ship sails
     [Authored] private Transform? _sail;
     [Authored] private ParticleSystem? _wake;
 
@@ -84,7 +84,7 @@ public sealed partial class ShipGate
         _sail?.LocalScale = Vector3.One;
     }
 
-    /// <summary>Shows as much of the island as there is room for beside the ship.</summary>
+    /// <summary>Draws the camera back until it shows the ship and much of the island that she leaves.</summary>
     private static void DrawBack(Vector3 ship)
     {
         if (GameplayCamera.Instance is not { Target: { } target, Camera: var lens } camera || Location.Instance is not { } island)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class Crossing : Component
 {
     private const float ArmLength = 2.5f;           // metres; a way that ends so near to a place leads there
-    private const float Lead = 3;                   // metres; a price that the hero can reach moves only to a shore that is nearer to him by more
+    private const float Lead = 3;                   // metres by which the other shore must be nearer to the hero before the price moves there
     private const float LookTime = 0.5f;            // seconds between two checks where the hero is
 
     [Authored] private LimitedResourceReceiverBase _site = null!;

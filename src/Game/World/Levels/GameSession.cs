@@ -129,7 +129,7 @@ public sealed partial class GameSession : Singleton<GameSession>
 
     private void OnCurrencyChanged(int currency, int total, int difference, string placement) => _balance.Note((Currency)currency, total, difference, placement);
 
-    /// <summary>Begins the play after a screen was used, even if the player has not moved yet.</summary>
+    /// <summary>The play begins with the player's first step. If he opens a screen before that, it begins when the screen closes.</summary>
     private IEnumerator<Wait> RunAfterScreen()
     {
         // The screens through which the player came here are still closing.

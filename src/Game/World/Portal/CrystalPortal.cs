@@ -115,7 +115,7 @@ public sealed class CrystalPortal : Component
         PlaySfx(_stoneMoveSfx);
     }
 
-    /// <summary>What is seen in a socket once its stone is there.</summary>
+    /// <summary>A stone in the portal's ring and its lines of light, seen once the player has set the stone.</summary>
     private sealed class PortalStone
     {
         [Authored] private SceneObject _object = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Moves goods in ways that do not occur in the game itself.</summary>
+/// <summary>Tries out what happens on no island: a backpack flies from the hero, a hole without fossils gives its goods, and fruits fall from a branch.</summary>
 public sealed class TestGoods : ResourceCollectorTrigger
 {
     private const string Placement = "test_goods";

@@ -7,7 +7,7 @@ public abstract class BaseAnimalDescriptor<T>
     [field: Authored] public float WalkingSpeed { get; private set; }
     [field: Authored] public float RuningSpeed { get; private set; }
 
-    /// <summary>Metres that the animal strays from its place at most.</summary>
+    /// <summary>Metres within which the animal chooses the goal of a stroll.</summary>
     [field: Authored] public float ArealRadius { get; private set; }
 
     [field: Authored] public float Health { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is added to the plain price of a product.</summary>
+/// <summary>How much dearer a product becomes each time it is bought.</summary>
 public sealed class ProductEconomyDescriptorProgress
 {
     [field: Authored(IsMain = true)] public List<GameSettings.ResourceSet> Progress { get; private set; } = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A step that ends when the task of its callback ends.</summary>
+/// <summary>A step of the game's start that ends when the task of its callback ends.</summary>
 public sealed class AppHostActionAsync(AppHostLayer layer, Func<IAppHost, CancellationToken, Task> action) : IAppHostAction
 {
     private readonly Func<IAppHost, CancellationToken, Task> _action = action ?? throw new ArgumentNullException(nameof(action));

@@ -62,7 +62,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // The player may already have watched a video for the next product of this kind.
+        // Videos that were counted after the product arrived are for the next one, and stay.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;
