@@ -9,9 +9,9 @@ internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
-    private const int Batch = 2500;                 // methods between two pauses
+    private const int Batch = 2500;                 // methods that are compiled between two pauses
 
-    // Milliseconds. In a shorter pause the runtime would not process the new code.
+    // Milliseconds of a pause. The runtime finishes its work on new code only if nothing is compiled for this long.
     private const int Rest = 210;
 
     private readonly Module[] _modules;
@@ -32,7 +32,7 @@ internal sealed class EarlyCompiler
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
-            // The game has to wait while the runtime processes new code. With many pauses, each of these waits is short.
+            // While the runtime finishes its work on new code, the game has to wait. With many pauses, each of these waits is short.
             if (count % Batch == 0)
                 Thread.Sleep(Rest);
         }
@@ -54,7 +54,7 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>Adds the virtual methods of a generic type. A call of a virtual method does not tell which type it will reach.</summary>
+    /// <summary>Adds the virtual methods of a generic type. The code that calls them may name only the base type, so they would not be found there.</summary>
     private void Add(Type? type)
     {
         if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))
@@ -95,7 +95,7 @@ internal sealed class EarlyCompiler
                 Add(called);
                 if (called is ConstructorInfo)
                     Add(called.DeclaringType);
-                // The code of an async method belongs to a struct, which is found among the type arguments.
+                // The code of an async method is in a struct. The method itself only names this struct, as a type argument of a call.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
                     Add(argument);
             }

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Ticks a world, and runs the garbage collector in ticks that have time left. By itself the collector would stop the game for longer.</summary>
 internal sealed class Ticker
 {
-    private const long LeastBytes = 1 << 20;        // bytes that are allocated between two collections at least
+    private const long LeastBytes = 1 << 20;        // bytes that must be allocated after a collection before the next one
     private const long CalmBytes = 32 << 10;        // bytes that a calm tick allocates at most
     private const int Calm = 6;                     // calm ticks in a row before a collection
 
@@ -50,7 +50,7 @@ internal sealed class Ticker
 
     private static long FindLastFullRound() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>Whether the runtime still collects old objects. It counts a collection at the beginning, but describes it only at the end.</summary>
+    /// <summary>Whether the runtime is still collecting old objects. CollectionCount rises when a collection begins. GetGCMemoryInfo tells of it only when it has ended.</summary>
     private bool IsOldBeingTidied()
     {
         var begun = GC.CollectionCount(2);

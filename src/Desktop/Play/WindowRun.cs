@@ -83,7 +83,7 @@ internal static class WindowRun
             pace.Skip();
         }
 
-        // The driver may need more than a second for new shaders, so a new game begins without a rehearsal.
+        // Getting the shaders ready may take more than a second. A new player should not have to wait for that, so in a new game it is done later.
         void Rehearse(Scene scene)
         {
             if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)

@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>A fixed quality, such as for measuring; null for the usual choice.</summary>
+    /// <summary>The quality that a benchmark asks for. If this is null, the game chooses.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
@@ -137,9 +137,9 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
             var picture = pictures[i];
             if (picture.Target is { } texture)
             {
-                // Icons are made once and kept, so their edges may be smoother than those in the window.
-                var isAwaited = target.Width > 0 || _world.IsOfWindow(picture);
-                var surface = _textures.Target(texture, isAwaited ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
+                // A picture for the window gets no smoother edges than the window itself. An icon is drawn once and kept, so it may have smoother ones.
+                var isForWindow = target.Width > 0 || _world.IsOfWindow(picture);
+                var surface = _textures.Target(texture, isForWindow ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
                 _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality with { IsFluent = _quality.IsFluent } : _quality);
                 DrawCanvases(picture, between, surface.Target);
                 surface.Finish();

@@ -103,7 +103,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Creates the texture for a further map early. During play that would stop the game for a moment.</summary>
+    /// <summary>Creates the texture for the next map before it is needed. Otherwise the game would stop for a moment when land rises.</summary>
     private void CreateNext()
     {
         var next = Array.FindIndex(_maps, static copy => copy.Id == 0);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws outlines around things, and figures such as the hero through whatever hides them.</summary>
+/// <summary>Draws outlines around things. Also draws the hero and other important figures when something hides them, so that the player still sees them.</summary>
 /// <param name="marked">Outlines of things that were drawn between <see cref="BeginMarks"/> and <see cref="EndMarks"/>.</param>
 /// <param name="hidden">Outlines of figures that are drawn through whatever hides them.</param>
 /// <param name="ghosts">The figures that are drawn through whatever hides them, in their own colours.</param>
@@ -12,7 +12,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     /// <summary>The number of passes that draw a figure through whatever hides it.</summary>
     public const int HiddenPasses = 3;
 
-    private const float Foremost = 0.6f;            // share of the way to the eye by which a hidden figure comes forward
+    private const float Foremost = 0.6f;            // a hidden figure is moved this share of the way to the eye, so that nothing hides it
     private const float Lowest = -10000;            // metres; lower than anything in the world
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
@@ -29,7 +29,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     /// <summary>A rehearsal lowers this for a moment, so that the shaders of the passes are made one after the other.</summary>
     public int MostHiddenPasses { get; set; } = HiddenPasses;
 
-    /// <summary>The height in the world up to which things do not hide a figure.</summary>
+    /// <summary>A height in the world. Only things that reach above it can hide a figure.</summary>
     public float HidesFrom { get; set; }
 
     private Action<ShaderProgram> Seen => field ??= program => PrepareHidden(program, 0, Vector4.Zero);

@@ -4,12 +4,12 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws see-through things, mostly from back to front, and then the canvases that stand in the world.</summary>
+/// <summary>Draws see-through things from back to front, and then the canvases that stand in the world.</summary>
 internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter sheets)
 {
     private readonly List<SeeThrough> _items = [];
 
-    /// <summary>Where each item begins among the meshes or sheets. Then follow three ends: of the flat items, of the canvases, and of the canvases on top.</summary>
+    /// <summary>For each item, its place in the buffer of the meshes or of the sheets. Three more marks follow: the ends of the flat items, of the canvases, and of the canvases on top.</summary>
     private readonly List<int> _marks = [];
 
     private readonly List<(DrawnCanvas Canvas, float Distance)> _onTop = [];
@@ -74,7 +74,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
             {
                 while (end < _items.Count && _items[end].Item is not DrawnMesh)
                     end++;
-                sheets.Draw(_marks[i], FindFlatMark(end), view);
+                sheets.Draw(_marks[i], FindFlatEnd(end), view);
             }
             i = end;
         }
@@ -107,8 +107,8 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
             sheets.AddSpot(member.Position - member.Step * (1 - between), right, up, member.Size / 2, member.Color);
     }
 
-    /// <summary>Where the first flat thing at or after an item begins; if there is none, where the last flat thing ends.</summary>
-    private int FindFlatMark(int item)
+    /// <summary>Finds where the flat items before this one end in the buffer. The next flat item begins there, since meshes have a buffer of their own.</summary>
+    private int FindFlatEnd(int item)
     {
         while (item < _items.Count && _items[item].Item is DrawnMesh)
             item++;

@@ -61,7 +61,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
 
     public int HiddenPasses { set => _outlines.MostHiddenPasses = value; }
 
-    /// <summary>Whether the picture shows the same things as the window, like the background of a screen.</summary>
+    /// <summary>Whether the picture shows the same things as the window. The blurred level behind an open screen does.</summary>
     public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
 
     /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>

@@ -111,7 +111,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     private DeviceShape ShapeOf(MeshBatch batch) => asHull ? batch.Mesh.Hull : batch.Mesh.Surface;
 
-    /// <summary>Moves the copies into the bundle, if they are few and simple.</summary>
+    /// <summary>Moves the copies into the <see cref="MeshBundle"/>, if they are few and simple.</summary>
     private bool TryBundle(MeshBatch batch)
     {
         if ((batch.Options & ShaderOptions.Joints) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
@@ -124,7 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // The shadow of the ground also needs faces that look away from the sun, and the wind may turn the faces of things that sway.
+        // All faces of the ground are kept, since its shadow needs those that look away from the sun. Things that sway keep all faces too, as the wind may turn them.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);

@@ -7,10 +7,10 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>A viewer who looks down at least this steeply sees no undersides: the sine of 17 degrees.</summary>
+    /// <summary>The sine of 17 degrees. A camera that looks down more steeply than that sees no undersides.</summary>
     public const float LeastFall = 0.29f;
 
-    /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
+    /// <summary>A face is an underside if the Y of its normal is less than this.</summary>
     public const float Underside = -0.96f;
 
     /// <summary>The rows of the matrix from the mesh into the world.</summary>

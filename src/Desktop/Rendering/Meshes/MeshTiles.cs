@@ -61,7 +61,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Whether one of the squares may hide the figures of the <see cref="Sightline"/>.</summary>
+    /// <summary>Whether one of the squares may hide the hero or another figure, see <see cref="Sightline"/>.</summary>
     /// <param name="place">The matrix from the mesh into the world.</param>
     public bool Cross(in Sightline way, in Matrix4x4 place)
     {

@@ -13,7 +13,7 @@ internal sealed class QualityPilot(int first)
 
     private readonly double[] _times = new double[MostPictures];
 
-    /// <summary>For each step, how many times as long a picture of the next better step takes. At first this is a guess.</summary>
+    /// <summary>For each step, how long a picture takes at the next better step, divided by how long it takes at this one. At first this is a guess.</summary>
     private readonly double[] _ratios = [.. PictureQuality.Steps.Select(_ => 2.0)];
 
     private int _count;

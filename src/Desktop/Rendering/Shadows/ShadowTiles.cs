@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The ground that the shadow map holds, in tiles that stay in place. The map repeats itself: a tile that leaves on one side
-/// makes room for the one that comes into sight on the other.
-/// </summary>
+/// <summary>Divides the ground into tiles, and gives each tile in sight a place in the shadow map. When the camera moves on, new tiles get the places of old ones.</summary>
 internal sealed class ShadowTiles
 {
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>Of the tiles that can wait, usually at most this many are drawn in one picture.</summary>
+    /// <summary>In each picture, up to this many of the tiles that can wait are drawn.</summary>
     public const int Portion = 8;
 
     /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
@@ -28,14 +25,14 @@ internal sealed class ShadowTiles
     /// <summary>The ground in sight.</summary>
     public Rect Area { get; private set; }
 
-    /// <summary>The ground of all tiles that are in sight, if only in part.</summary>
+    /// <summary>The ground in sight, widened to whole tiles.</summary>
     public Rect Shown => new(new Vector2(TileAt(Area.Min.X), TileAt(Area.Min.Y)) * TileSize, new Vector2(TileAt(Area.Max.X) + 1, TileAt(Area.Max.Y) + 1) * TileSize);
 
     public int Count => _tiles.Length;
     public int Width => _columns * Side;
     public int Height => _rows * Side;
 
-    /// <summary>Metres after which the map repeats itself.</summary>
+    /// <summary>Metres of ground that the whole map covers.</summary>
     public Vector2 Size => new Vector2(Width, Height) * Texel;
 
     /// <summary>The ground at the corner of the map.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Cuts triangles along a rectangle that may have round corners, so that clipped widgets are drawn together with others.</summary>
+/// <summary>Cuts triangles along a rectangle that may have round corners. So one call can draw clipped widgets together with others.</summary>
 internal sealed class SheetClip
 {
     /// <summary>Straight cuts for each round corner.</summary>
@@ -15,7 +15,7 @@ internal sealed class SheetClip
     private readonly SheetVertex[] _corners = new SheetVertex[MostCorners];
     private int _count;
 
-    /// <summary>Whether the clip cuts nothing off the rectangle between two corners.</summary>
+    /// <summary>Whether the rectangle from min to max lies inside the clip, so that nothing of it is cut off.</summary>
     public static bool Leaves(Vector2 min, Vector2 max, Rect clip, float radius)
     {
         if (!clip.Contains(min) || !clip.Contains(max))
