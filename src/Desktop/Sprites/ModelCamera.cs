@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Tidemark.Desktop.Sprites;
 
 /// <summary>Takes the picture of a model on a transparent background.</summary>
-/// <param name="side">Pixels from side to side.</param>
+/// <param name="side">The width of the picture in pixels, which is also its height.</param>
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {
     private const float Pitch = 28;             // degrees down
     private const float Yaw = 28;               // degrees from the model's front towards its left side
     private const float Lens = 8;               // degrees from top to bottom: hardly any perspective
-    private const float Filled = 0.83f;         // share of the picture's side that the model fills; the rest is room for a rim
+    private const float Filled = 0.83f;         // share of the picture's width or height that the model fills; an icon needs the rest for its white rim
 
     /// <summary>The direction towards the light, for a model that looks along +z.</summary>
     private static readonly Vector3 Sun = new(0.35f, 0.9f, 0.75f);

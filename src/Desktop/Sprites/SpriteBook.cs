@@ -30,7 +30,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         return atlas.Locate(place);
     }
 
-    /// <summary>Goes on with the icons; called between two pictures.</summary>
+    /// <summary>Draws the next icon, and puts finished ones into the atlas. This is called each time before the screen is drawn.</summary>
     public void Work()
     {
         icons.DrawNext();
@@ -47,7 +47,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         }
     }
 
-    /// <summary>Waits for all icons, for a picture that must be complete.</summary>
+    /// <summary>Waits until all icons are in the atlas, so that none is missing in a screenshot.</summary>
     public void Finish()
     {
         while (_awaited.Count > 0)

@@ -86,7 +86,7 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
-            // A player who drags something may go beyond the edge of the window.
+            // Leaving the window is ignored while a mouse button is held: the player may be dragging something past the edge.
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
                 input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;
@@ -180,7 +180,7 @@ internal sealed unsafe partial class GameWindow
         return devices?.Count > 0;
     }
 
-    // During text input, the system may open windows of its own, such as to choose accents. They would disturb play.
+    // Text input is on only while the player types. During play it could open a list of accents when he holds a key down.
     private void FollowTyping(bool isTyping)
     {
         if (_takesText == isTyping)

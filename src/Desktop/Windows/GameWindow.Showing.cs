@@ -14,7 +14,7 @@ internal sealed unsafe partial class GameWindow
     private ulong _shownAt;
     private bool _isShown;
 
-    /// <summary>Draws the next picture while the player holds an edge of the window. Some systems let the program do nothing else then.</summary>
+    /// <summary>Shows the next picture while the player drags an edge of the window. On some systems the main loop stands still until he lets go.</summary>
     public Action? Redraw { get; set; }
 
     /// <summary>Whether the driver lets <see cref="Show"/> wait for the screen.</summary>

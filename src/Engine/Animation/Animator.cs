@@ -89,7 +89,7 @@ public sealed class Animator : JointMover
         }
         var parameters = _parameters!;
         parameters.ClearTaken();
-        // Clips move on after all layers have chosen their states.
+        // Clips move on last, since their events may set triggers. All layers must see those triggers together, in the next tick.
         foreach (var layer in _layers)
         {
             layer.Step(seconds, parameters.Values, SceneObject);
@@ -111,7 +111,7 @@ public sealed class Animator : JointMover
         _lastFigure = figure;
     }
 
-    /// <summary>The states of the animation. If necessary, this starts the animation anew.</summary>
+    /// <summary>The states of the animation. If the object was switched off or got another animation, this also puts the figure back into the first state.</summary>
     private StateMachine? Machine
     {
         get

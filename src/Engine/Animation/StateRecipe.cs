@@ -17,7 +17,7 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; without one it moves all joints.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. In a layer, the name of a state without a layer only ends the present state.</summary>
+    /// <summary>The state that follows when the clip has ended. A state with a <see cref="Layer"/> can name <c>Idle</c> here: the joints of the layer then move with the rest of the body again.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure keeps the clip's last pose.</summary>

@@ -52,7 +52,7 @@ public sealed class Voice
     /// <summary>Takes over volume, pitch and filter from the source and its group.</summary>
     internal void Follow(AudioSystem audio)
     {
-        // A voice that rings out after its source is gone stays as near as it was.
+        // A destroyed source has no place any more. Its voices play to their end as if the distance stayed the same.
         if (!_source.IsDestroyed)
             _nearness = _source.Nearness(audio.Listener);
         var levels = _source.Output is { } group ? audio.LevelsOf(group.Mixer) : null;

@@ -24,10 +24,10 @@ public sealed class Camera : Component
 
     public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
 
-    /// <summary>The least field of view from bottom to top, in degrees.</summary>
+    /// <summary>Degrees that the camera sees from bottom to top. In a narrow window it can see more, because of <see cref="Across"/>.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
 
-    /// <summary>The least field of view from side to side, in degrees.</summary>
+    /// <summary>The camera sees at least this many degrees from side to side, even in a narrow window. 0 sets no minimum.</summary>
     public float Across { get => _across; set => _across = value; }
 
     /// <summary>Metres from the middle to the top, for an orthographic camera.</summary>

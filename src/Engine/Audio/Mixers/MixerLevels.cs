@@ -3,8 +3,10 @@ namespace Tidemark.Engine;
 /// <summary>The present levels of a mixer's groups in one world.</summary>
 internal sealed class MixerLevels
 {
-    /// <summary>Seconds in which a group becomes quieter while another one plays, and louder again afterwards.</summary>
+    /// <summary>Seconds in which a group becomes quieter when a more important group begins to play.</summary>
     private const float DuckTime = 0.08f;
+
+    /// <summary>Seconds in which a group becomes as loud as before when the more important group has ended.</summary>
     private const float ReturnTime = 0.6f;
 
     private readonly AudioMixer _mixer;
@@ -52,9 +54,9 @@ internal sealed class MixerLevels
         foreach (var group in _mixer.Groups)
         {
             var level = _levels[group.Number];
-            (level.From, level.BelowFrom) = (BlendedGain(level), BlendedBelow(level));
+            (level.GainFrom, level.BelowFrom) = (BlendedGain(level), BlendedBelow(level));
             var target = to.Levels.GetValueOrDefault(group.Path);
-            (level.To, level.BelowTo) = (Decibels.ToGain(target?.Volume ?? 0), target?.Below ?? Decibels.Open);
+            (level.GainTo, level.BelowTo) = (Decibels.ToGain(target?.Volume ?? 0), target?.Below ?? Decibels.Open);
         }
         (_blendTime, _blended) = (seconds, seconds > 0 ? 0 : 1);
     }
@@ -92,9 +94,9 @@ internal sealed class MixerLevels
     }
 
     /// <summary>Blends by power: while one piece of music gives way to another, both together are as loud as each alone.</summary>
-    private float BlendedGain(Level level) => MathF.Sqrt(float.Lerp(level.From * level.From, level.To * level.To, _blended));
+    private float BlendedGain(Level level) => MathF.Sqrt(float.Lerp(level.GainFrom * level.GainFrom, level.GainTo * level.GainTo, _blended));
 
-    /// <summary>Blends by octaves, as the ear counts.</summary>
+    /// <summary>During a blend, the highest frequency changes by the same number of octaves each second. That sounds even.</summary>
     private float BlendedBelow(Level level) => level.BelowFrom * MathF.Pow(level.BelowTo / level.BelowFrom, _blended);
 
     private Level? Find(string parameter) => parameter.Length == 0 ? null : Array.Find(_levels, level => level.Recipe.Parameter == parameter);
@@ -108,12 +110,17 @@ internal sealed class MixerLevels
         /// <summary>In decibels, as the game has set it.</summary>
         public float Volume;
 
-        /// <summary>At the start and at the end of the present blend: the factor for the samples, and the highest frequency in hertz.</summary>
-        public float From = 1, To = 1;
+        /// <summary>The factor for the samples when the present blend starts, and when it ends.</summary>
+        public float GainFrom = 1, GainTo = 1;
+
+        /// <summary>The highest frequency in hertz when the present blend starts, and when it ends.</summary>
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>Push is how far this group makes others quieter, from 0 to 1. Duck is how others change its level, in decibels.</summary>
-        public float Push, Duck;
+        /// <summary>Rises to 1 while this group plays, and falls to 0 afterwards. The groups in <see cref="Ducks"/> become quieter as it rises.</summary>
+        public float Push;
+
+        /// <summary>Decibels added to this group's level: negative while another group makes it quieter, otherwise 0.</summary>
+        public float Duck;
         public bool IsHeard;
 
         public float Gain, Below;

@@ -9,7 +9,7 @@ internal static class Synth
     /// <summary>Samples a second.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>A tone's curves are read once for so many samples.</summary>
+    /// <summary>A tone's pitch and volume are read from their curves again after so many samples. Reading them for each sample would be slow.</summary>
     private const int Stride = 32;
 
     /// <summary>A tone fades in and out over so many samples, or it would click.</summary>

@@ -177,7 +177,7 @@ internal sealed class TemplateBuilder
         }
     }
 
-    /// <summary>The inherited child whose name was probably meant. Another number or side, as in <c>hand.l</c> and <c>hand.r</c>, is no slip.</summary>
+    /// <summary>The inherited child whose name was probably meant but mistyped. <c>hand.l</c> is not taken for a mistyped <c>hand.r</c>.</summary>
     private static string? FindSlip(string name, SceneObject parent, int inherited)
     {
         if (inherited == 0 || name.Length < 4)

@@ -35,7 +35,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
     public IEnumerable<string> ColorNames() =>
         shelf.Files.Select(file => file.Result).OfType<NamedColors>().SelectMany(colors => colors.Colors.Keys);
 
-    /// <summary>Copies a template or a living object, one at a time: the original is marked while it is copied.</summary>
+    /// <summary>Copies a template or an object of the running game. Only one thread may copy at a time, since the original points to its copy until that is complete.</summary>
     public T Copy<T>(T original) where T : Component
     {
         lock (_copying)

@@ -28,7 +28,7 @@ internal sealed class AuthoredField(FieldInfo info)
     /// <summary>Whether files change the present value instead of replacing it: records and maps.</summary>
     public bool CanBeChanged => Shape is ValueShape.Record or ValueShape.Map;
 
-    /// <summary>Whether the field is a reference that an empty value in a file sets to null. A required value that is missing is reported later.</summary>
+    /// <summary>Whether an empty value in a file sets the field to null. If a required field is still null in the end, <see cref="OpenEnds"/> reports it.</summary>
     public bool CanBeNothing => !Type.IsValueType && (!IsRequired || Shape is ValueShape.Reference or ValueShape.File);
 
     public bool IsMap => Shape == ValueShape.Map;
