@@ -101,7 +101,7 @@ public sealed partial class GraphicsSystem
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
-        // Pictures for a texture mostly do without shadows, as these are made for what the player sees in the window.
+        // A picture for the window has shadows. A picture for a texture gets them from `Render`, if it needs any.
         if (camera.Target is null)
             picture.Casters = _casters;
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);

@@ -41,7 +41,8 @@ public sealed partial class GraphicsSystem(World world)
         if (_onceCount == _once.Count)
             _once.Add(new DrawnMesh { Mesh = mesh, Slots = [new DrawnSlot { Material = material }], CastsShadow = false });
         var drawn = _once[_onceCount++];
-        // A mesh that is drawn in each tick glides from place to place, as long as all meshes are drawn in the same order.
+        // A mesh that was drawn in the last tick, too, glides from its old place to the new one.
+        // For this, all meshes must be drawn in the same order in each tick.
         if (drawn.Mesh != mesh || drawn.MovedAt < world.Clock.Frame - 1)
             drawn.Leap();
         (drawn.Mesh, drawn.Slots[0].Material, drawn.Layer) = (mesh, material, layer);

@@ -28,10 +28,9 @@ internal sealed class AreaField
     private readonly float _wobble;
     private readonly float _grow;
 
-    /// <summary>About the most by which the distance changes within a metre.</summary>
+    /// <summary>How much <see cref="At"/> can differ between two places that are a metre apart.</summary>
     public float Steepness { get; }
 
-    /// <param name="ground">Gives the square on the map in which distances are found quickly.</param>
     /// <param name="coast">The land in which the area must stay, if any.</param>
     public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground, AreaField? coast = null)
     {

@@ -46,7 +46,7 @@ public sealed partial class Ground
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
-        // `_next` may hold the bake of the same lands with the old shade, so the new one takes its place.
+        // `Begin` answers from `_next` when it is asked for the same lands again. It should then give the new shade.
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };
         _bake = ready.Result;

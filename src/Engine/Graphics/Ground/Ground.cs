@@ -40,7 +40,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         if (_hasChanged)
             ShowLands();
         if (_rising.Count > 0)
-            MixMaps();
+            SettleAfterWave();
         else
             FollowThings();
     }
@@ -145,8 +145,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
     }
 
-    /// <summary>Ends the mix of the old and the new map once the wave is over.</summary>
-    private void MixMaps()
+    private void SettleAfterWave()
     {
         if (World.Graphics.Wave is not null)
             return;

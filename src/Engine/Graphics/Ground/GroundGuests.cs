@@ -12,7 +12,7 @@ internal static class GroundGuests
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>Finds the pads on which the hero pays, too, as no plant may grow on them.</summary>
+    /// <summary>Models that float are left out, except the pad for new land: no plant may grow on it.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 

@@ -15,7 +15,7 @@ internal sealed class GroundPlants
     /// <summary>Metres that a bush keeps from a pad for new land, or the bush would hide the hero on the pad.</summary>
     private const float Elbowroom = 1.9f;
 
-    /// <summary>Metres from the first plant of a group to the second, at most; the others may stand further out.</summary>
+    /// <summary>Metres. The second plant of a group stands no further than this from the first. Later ones may stand further out.</summary>
     private const float GroupReach = 0.6f;
 
     private const int MostTries = 6000;
@@ -26,7 +26,7 @@ internal sealed class GroundPlants
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="marks">The feet of pads, see <see cref="GroundGuest.IsMark"/>.</param>
+    /// <param name="marks">Where the pads for new land lie.</param>
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();

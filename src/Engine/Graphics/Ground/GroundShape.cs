@@ -48,7 +48,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return offset.Length() - _radius;
     }
 
-    /// <summary>The larger of both numbers, with a round passage where they are close.</summary>
+    /// <summary>For a place well inside a box the distance to the nearer side counts. Near a corner both sides count, which makes the corners of painted rims round.</summary>
     private static float FarInside(Vector2 beyond)
     {
         var difference = beyond.X - beyond.Y;
@@ -86,7 +86,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return Box((low + high) / 2, shared);
     }
 
-    /// <summary>Round patches that close the holes between the rounded corners of boxes amid land.</summary>
+    /// <summary>Boxes have round corners, so a hole is left where several of them meet. A round patch closes each of these holes.</summary>
     public static IEnumerable<GroundShape> Patches(IReadOnlyList<GroundShape> lands)
     {
         const float Radius = 3, Near = 0.3f;

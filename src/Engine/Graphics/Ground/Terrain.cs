@@ -10,11 +10,17 @@ internal sealed class Terrain
 
     private const float Far = 1000;
 
-    /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
-    private const float FromRim = 0.3f, FromSide = 0.15f;
+    /// <summary>Metres that people on top of a cliff keep from its rim.</summary>
+    private const float FromRim = 0.3f;
 
-    /// <summary>Metres. A higher step is a cliff. On islands made of lands HighestBank counts, as <see cref="GroundTable"/> raises the sand below a step.</summary>
-    private const float HighestStep = 0.4f, HighestBank = 0.55f;
+    /// <summary>Metres that people at the foot of a cliff keep from its side.</summary>
+    private const float FromSide = 0.15f;
+
+    /// <summary>Metres. A higher step is a cliff, which nobody can climb.</summary>
+    private const float HighestStep = 0.4f;
+
+    /// <summary>Metres. On an island made of lands only a step higher than this is a cliff. <see cref="GroundTable"/> raises the sand below lower steps, so that people can climb them.</summary>
+    private const float HighestBank = 0.55f;
 
     /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
     private const float Bulge = 0.15f;
@@ -73,7 +79,7 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether the shore lets people stand in at least a part of the <see cref="NavGrid"/> cell around a place.</summary>
+    /// <summary>Whether any part of the <see cref="NavGrid"/> cell around a place is land. Cliffs count as land.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>Metres to the nearest spot where nobody can stand, such as a cliff; negative on such a spot. Cliffs further away than <see cref="Roomy"/> are not counted.</summary>

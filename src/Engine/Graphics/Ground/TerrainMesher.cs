@@ -14,8 +14,11 @@ internal sealed class TerrainMesher
     /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
-    /// <summary>Metres. A side of a triangle is halved if a fine line closer than NearLine bends by more than Bend along that side.</summary>
-    private const float NearLine = 0.3f, Bend = 0.1f;
+    /// <summary>Metres. A side of a triangle is halved only if one of the <see cref="_fineLines"/> is nearer than this.</summary>
+    private const float NearLine = 0.3f;
+
+    /// <summary>Metres by which a fine line must bend along a side before the side is halved.</summary>
+    private const float Bend = 0.1f;
 
     /// <summary>Metres; shorter sides of a triangle are not halved.</summary>
     private const float ShortestSide = 0.4f;
@@ -24,7 +27,7 @@ internal sealed class TerrainMesher
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
 
-    /// <summary>Lines that must look round even within a triangle, such as the waterline.</summary>
+    /// <summary>The waterline, painted rims, and the borders of paint that has an edge line. They must look round, so the triangles along them are cut smaller.</summary>
     private readonly Border[] _fineLines;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
     private readonly List<Vector2> _rim = [];
@@ -80,7 +83,7 @@ internal sealed class TerrainMesher
     /// <summary>Whether a place is so far out that no ground is drawn there.</summary>
     private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
 
-    /// <summary>Makes a fan of smaller triangles where a fine line bends within a side. Else a small pond would get straight banks.</summary>
+    /// <summary>Adds a triangle, or a fan of smaller ones where a fine line bends. Without the fan a small pond would have straight banks.</summary>
     private void AddFine(MeshBuilder land, Vector2 a, Vector2 b, Vector2 c)
     {
         var middle = (a + b + c) / 3;
@@ -247,7 +250,7 @@ internal sealed class TerrainMesher
         return (value - MathF.Floor(value)) * 2 - 1;
     }
 
-    /// <summary>A paint with its border: that of its own area, or a line inside the layer's border.</summary>
+    /// <summary>A paint and the border inside which it lies. Paint without a shape of its own covers the rim of the layer.</summary>
     private sealed class Paint(GroundPaint paint, AreaField layer, Terrain terrain)
     {
         public readonly Border Inside = paint.Shape.Count > 0 ? new Border(terrain.Painted[paint], 1, 0) : new Border(layer, -1, -paint.Border);

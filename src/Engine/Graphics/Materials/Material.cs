@@ -29,17 +29,19 @@ public sealed class Material : EngineObject
     /// <summary>How much the surface shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
 
-    /// <summary>Whether the surface is polished metal, whose hue comes from <see cref="Color"/> alone.</summary>
+    /// <summary>Whether the surface is polished metal. Its hue comes from <see cref="Color"/>, not from the mesh.</summary>
     public bool IsMetal => _isMetal;
 
-    /// <summary>The width of an outline in metres, 24 metres away from the camera. Further away the outline grows, so that it looks equally wide.</summary>
+    /// <summary>An outline looks equally wide from any distance. This is its width in metres when the camera is 24 metres away.</summary>
     public float Width { get => _width; set => _width = value; }
 
     /// <summary>How flat pictures take their colours from the material.</summary>
     public Paint Paint { get => _paint; set => _paint = value; }
 
-    /// <summary>A colour that lies over everything, whatever the light, and how much of it.</summary>
+    /// <summary>The colour that the surface turns to, for example in the flash of a hit. Light does not change it.</summary>
     public Color ColorToLerp { get => _colorToLerp; set => _colorToLerp = value; }
+
+    /// <summary>How far the surface has turned to <see cref="ColorToLerp"/>, from 0 to 1.</summary>
     public float LerpValue { get => _lerpValue; set => _lerpValue = value; }
 
     /// <summary>The values of all properties that have no member here.</summary>

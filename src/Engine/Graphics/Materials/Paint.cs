@@ -12,7 +12,7 @@ public enum Paint
     /// <summary>Colours from <c>_OverlayDarkestColor</c> to <c>_OverlayBrightestColor</c> by the picture's brightness, mixed in by <c>_OverlayIntensity</c>.</summary>
     Overlay,
 
-    /// <summary>The picture gets <c>_InactiveFillColor</c> above the height <c>_FillProgress</c>, and <c>_OverlayColor</c> everywhere by <c>_OverlayIntensity</c>.</summary>
+    /// <summary>Above the height <c>_FillProgress</c> the picture is <c>_InactiveFillColor</c>. Then <c>_OverlayColor</c> is mixed into all of it, as far as <c>_OverlayIntensity</c> says.</summary>
     Fill,
 
     /// <summary>A repeated picture in <c>_PatternColor</c> on <c>_BackgroundColor</c>. It appears as <c>_Factor</c> goes from 0 to 1.</summary>
@@ -21,13 +21,16 @@ public enum Paint
     /// <summary>The picture appears from its corners to its middle, as <c>_Fade</c> goes from 0 to 1.</summary>
     Closing,
 
-    /// <summary>Shows only what the picture <c>_MaskTex</c> covers at the second texture coordinate.</summary>
+    /// <summary>Shows the picture only where the mask <c>_MaskTex</c> is solid. The mask has texture coordinates of its own.</summary>
     Masked,
 
     /// <summary>Only for <see cref="IGraphicsDevice.Copy"/>: blurs by <c>_Parameter</c>. Pass 0 only copies, 1 blurs upright and 2 across; 3 and 4 do the same, but wider.</summary>
     Blur,
 
-    /// <summary>Only for <see cref="IGraphicsDevice.Copy"/>: puts a soft line in <c>_Color</c> and <c>_Size</c> pixels wide behind the picture, along <c>_Direction</c>.</summary>
+    /// <summary>
+    /// Only for <see cref="IGraphicsDevice.Copy"/>: draws a soft outline around what the picture shows, in <c>_Color</c> and <c>_Size</c> pixels wide.
+    /// One copy draws only the parts above and below, or only those to the left and right. <c>_Direction</c> says which.
+    /// </summary>
     Halo,
 
     /// <summary>
@@ -36,6 +39,6 @@ public enum Paint
     /// </summary>
     Reveal,
 
-    /// <summary>Clouds where the picture is bright. They drift with <c>_Drift</c>, in seconds.</summary>
+    /// <summary>Clouds where the picture is bright. They drift with the time, which <c>_Drift</c> holds in seconds.</summary>
     Clouds,
 }

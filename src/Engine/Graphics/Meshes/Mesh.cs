@@ -49,7 +49,7 @@ public sealed class Mesh
         return reach ?? Bounds;
     }
 
-    /// <summary>How many of the parallel rays hit the mesh. It is slow, and meant for checks of the content.</summary>
+    /// <summary>Sends a ray the same way from each start, and counts those that hit the mesh. It is slow, and meant for checks of the content.</summary>
     public int CountHits(IEnumerable<Vector3> starts, Vector3 way, float length)
     {
         ShadeTree? tree = null;

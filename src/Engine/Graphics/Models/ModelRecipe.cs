@@ -81,7 +81,6 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>The number of the joint, or -1 when the model has none of this name.</summary>
     internal int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
 
-    /// <summary>One of the model's meshes, cut up at some joints.</summary>
     internal ModelPieces Pieces(Mesh mesh, uint cuts)
     {
         lock (_baking)
