@@ -124,9 +124,9 @@ public sealed class NavGuide : PathSeeker
     {
         var corner = _corners[_next];
         var near = Vector3.Distance(place, corner);
-        var turn = GoAlong(place, Math.Clamp(2 * near, CornerLookahead, Lookahead), out _);
+        var turn = GoAlong(place, Math.Clamp(2 * near, CornerLookahead, Lookahead), out var next);
         var (way, onward) = (Vectors.Direction(corner - place), turn - corner);
-        if (Vectors.IsWithin(way, onward, Hairpin))
+        if (next == _next || Vectors.IsWithin(way, onward, Hairpin))
             return turn;
         // Behind a fence the path may lead back. The hero is then shown a place beside the corner, or he would run at the fence.
         return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + CornerLookahead, out _) : turn - way * Vector3.Dot(onward, way);

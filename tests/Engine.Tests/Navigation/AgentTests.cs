@@ -69,6 +69,7 @@ public sealed class AgentTests : IDisposable
     [InlineData(1, 0.8f, false)]
     [InlineData(5, 0.8f, true)]
     [InlineData(5, 4, false)]
+    [InlineData(12, 0.8f, true)]
     public void AGuideThatLooksAheadShowsTheCornerToWhoStandsBeforeAHouse(float width, float away, bool isCorner)
     {
         _meadow.Wall(0, 0, width, 3);

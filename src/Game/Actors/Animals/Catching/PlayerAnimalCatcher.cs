@@ -134,7 +134,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
             var home = AIFarmAnimal.Create(animal.AIAnimalType, place, Quaternion.Identity);
             home.TryGrow(growResourceOnStart: true);
             // A whole sack of animals makes only one sound.
-            if (animal == CoughtAnimals[0])
+            if (ReferenceEquals(animal, CoughtAnimals[0]))
                 home.Part(_playerCharacter.Transform.Position + OverArms);
             CustomVfx.Create(CustomVfxType.FxFirePoof, place);
         }
