@@ -36,7 +36,7 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
-    /// <summary>Whether the renderer's meshes show in the window through what hides them.</summary>
+    /// <summary>Whether the player sees the meshes even when something hides them, as he sees the hero behind a palm.</summary>
     public bool ShinesThrough
     {
         get => _shinesThrough;
@@ -48,7 +48,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Draws the renderer elsewhere than it is, if set.</summary>
+    /// <summary>Draws the object lower or smaller while new land rises; otherwise null.</summary>
     public Lift? Lift
     {
         get;

@@ -18,7 +18,7 @@ internal sealed class Detour
     private const float Longest = 12;               // metres that the way may be long at most
     private const float Arrival = 0.12f;
 
-    /// <summary>Cells around the hero in which the way may be too narrow for a path, as he may have slid into a gap.</summary>
+    /// <summary>Cells around the hero in which even narrow gaps count as open, since he may have slid into one.</summary>
     private const int Nook = 3;
     private const float Diagonal = 1.41421356f;
 
@@ -94,7 +94,7 @@ internal sealed class Detour
                 if (length >= _lengths[next])
                     continue;
                 var there = cell + z * grid.Width + x;
-                // The player wants to go ahead, so the way leads back a little at most, to leave a gap.
+                // The player wants to go ahead. The way may lead back only as far as the hero needs to get out of a gap.
                 if (Vector3.Dot(grid.CenterOf(there) - from, direction) < -Nook * NavGrid.Side)
                     continue;
                 var isOpen = IsOpen(cell, there, kind) && IsOpen(cell, cell + x, kind) && IsOpen(cell, cell + z * grid.Width, kind);

@@ -53,7 +53,7 @@ internal sealed partial class NavGrid
         return false;
     }
 
-    /// <summary>Finds where a walker ends up who moves by an offset: he slides along edges and follows the ground.</summary>
+    /// <summary>Finds where a step by the offset takes a walker. He slides along edges and follows the ground.</summary>
     public Vector3 Slide(Vector3 start, Vector3 offset, in WalkerKind kind)
     {
         offset.Y = 0;
@@ -115,7 +115,7 @@ internal sealed partial class NavGrid
         return OpennessAt(place, kind, out _) >= Edge - 0.01f;
     }
 
-    /// <param name="opens">The direction in which the openness grows, and by how much a metre.</param>
+    /// <param name="opens">Points to where the openness grows. Its length is the openness gained in one metre.</param>
     private float OpennessAt(Vector3 point, in WalkerKind kind, out Vector2 opens)
     {
         var cell = CellAt(point);
@@ -141,7 +141,7 @@ internal sealed partial class NavGrid
         return openness;
     }
 
-    /// <summary>The weights of the previous, the own and the next cell at a place; they always add up to 1.</summary>
+    /// <summary>A place gets its height and openness from three cells in a row: the one before its own, its own and the next. These are their shares.</summary>
     private static Vector3 Spread(float at)
     {
         var t = Offset(at);

@@ -35,7 +35,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>How much of <see cref="_covers"/> is only thicket, which the hero can cut.</summary>
     private ushort[]? _thickets;
 
-    /// <summary>How much of each cell is covered by things that only lie about; not in <see cref="_covers"/>.</summary>
+    /// <summary>How much of each cell is covered by loose things, such as chests. Only careful walkers go around them, so <see cref="_covers"/> leaves them out.</summary>
     private ushort[]? _loose;
 
     /// <summary>A number that rises when obstacles come or go.</summary>

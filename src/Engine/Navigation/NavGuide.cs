@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds the way that the compass shows to the hero. If that takes only a small detour, the way avoids things that lie about, and areas such as water.</summary>
+/// <summary>Finds the way that the compass shows to the hero. If the detour is small, the way leads around water and around loose things, such as chests.</summary>
 public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that the hero may stray or the goal may move before a new search
     private const float ObstacleDistance = 1.5f;            // metres ahead of the hero; a thing farther off does not stand before him yet
-    private const float Lookahead = 5;                      // metres along the path to the place that is shown instead of a corner; less near the corner
-    private const float CornerLookahead = 1;                // the same while the hero is at the corner
+    private const float Lookahead = 5;                      // metres along the path; at a corner the compass shows the hero no place farther ahead
+    private const float CornerLookahead = 1;                // metres along the path; at a corner the compass shows the hero no place nearer than this
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
-    private const float Foothold = 1;                       // metres; a hero farther from free ground stands inside what the path would avoid
+    private const float Foothold = 1;                       // metres from the hero to free ground; in the middle of a burning field it is farther, and he is led by the shortest path
 
     [Authored] private NavAreaMask _rather = new(~0);
     [Authored] private float _detour = 4;                   // metres by which a path may be longer if it avoids loose things and keeps to the areas of Rather
@@ -141,7 +141,7 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>How the hero walks. He counts as cutting only on levels with thickets. On others the queue can use the regions that it found for other walkers.</summary>
+    /// <summary>How the hero walks: he can cut his way through thickets. On a level without thickets <c>Cuts</c> stays off, or <see cref="PathQueue"/> would search the level for one more kind of walker.</summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;

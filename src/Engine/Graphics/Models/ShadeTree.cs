@@ -84,7 +84,7 @@ internal sealed class ShadeTree
         _nodes.Add(default);
         CollectionsMarshal.SetCount(_held, _held.Count + Wide);
         Span<float> sides = stackalloc float[6 * Wide];
-        // No ray meets a box that is endlessly far away.
+        // Boxes that the node does not use stay endlessly far away, where no ray meets them.
         sides.Fill(float.PositiveInfinity);
         Divide(triangles, node, 0, Wide, sides);
         var vectors = MemoryMarshal.Cast<float, Vector256<float>>(sides);
@@ -111,7 +111,7 @@ internal sealed class ShadeTree
         var size = max - min;
         var longest = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
         triangles.Sort((one, other) => one.Middle(longest).CompareTo(other.Middle(longest)));
-        // Cuts lie between full packs, so that only the last pack has gaps.
+        // The first half fills whole packs, so that only the last pack has unused places.
         var half = (triangles.Length / 2 + Pack.Size - 1) / Pack.Size * Pack.Size;
         Divide(triangles[..half], node, first, free / 2, sides);
         Divide(triangles[half..], node, first + free / 2, free / 2, sides);
@@ -123,7 +123,7 @@ internal sealed class ShadeTree
         return ~(_packs.Count - 1);
     }
 
-    /// <summary>Up to eight triangles that are tested together. Gaps hold triangles without area, which stop no ray.</summary>
+    /// <summary>Up to eight triangles that are tested together. Unused places hold triangles without area, which stop no ray.</summary>
     private readonly struct Pack
     {
         public const int Size = 8;

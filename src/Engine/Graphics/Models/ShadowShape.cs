@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds fewer triangles of a model that cast nearly the same shadow, by moving corners onto others.</summary>
+/// <summary>Merges corners of a model. The simpler shape casts nearly the same shadow.</summary>
 internal sealed class ShadowShape
 {
     /// <summary>Metres by which faces may move. The soft edge of a shadow hides it.</summary>

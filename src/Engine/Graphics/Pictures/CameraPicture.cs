@@ -48,7 +48,7 @@ public sealed class CameraPicture
     /// <summary>The meshes in sight of the camera.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>The meshes to look through for shadows, in sight or not; none for a picture without shadows.</summary>
+    /// <summary>All meshes that may cast a shadow, even those that the camera does not see; none for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

@@ -20,7 +20,7 @@ public abstract class DrawnItem
     /// <summary>The bounds of the whole thing in the world.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>Draws the thing elsewhere than it is; mostly null.</summary>
+    /// <summary>Draws the thing lower or smaller while new land rises; otherwise null.</summary>
     public Lift? Lift { get; set; }
 
     /// <summary>What the graphics device keeps for this thing.</summary>

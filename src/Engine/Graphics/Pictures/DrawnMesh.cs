@@ -25,7 +25,7 @@ public sealed class DrawnMesh : DrawnItem
     /// <summary>Whether the mesh is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
     public bool RisesWithWave { get; set; }
 
-    /// <summary>Whether the crest of the wave lifts the ground above its place. Old ground stays down, or the things on it would seem to sink in.</summary>
+    /// <summary>Whether the ground swells a little above its final height while the wave passes. Land on which things already stand does not: they would seem to sink in.</summary>
     public bool HasCrest { get; set; } = true;
 
     internal int CasterSlot { get; set; } = -1;
@@ -45,7 +45,7 @@ public sealed class DrawnMesh : DrawnItem
         }
         joints.CopyTo(Joints);
         _reach = Mesh.FindReach(joints);
-        // A figure that was out of sight got no pose in the last tick from which it could move on.
+        // A figure gets no poses while it is out of sight. When it comes back, it starts in the new pose, not in an old one.
         if (_posedAt < tick - 1)
         {
             joints.CopyTo(JointsBefore);
@@ -69,7 +69,7 @@ public sealed class DrawnMesh : DrawnItem
         var bounds = Mesh.Bounds;
         if (Joints is not null)
         {
-            // A figure that falls leaves the bounds in which it stood. The extra room is for a figure out of sight, whose pose is not known.
+            // A figure gets no poses while it is out of sight, so its bounds leave some room for movement. A figure that falls over needs more: the bounds of its last two poses.
             var room = new Vector3(bounds.Size.Length() * 0.2f);
             bounds = new Bounds(bounds.Min - room, bounds.Max + room).Include(_reach).Include(_reachBefore);
         }

@@ -13,7 +13,7 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>The opacity of the whole sheet, from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The part of the canvas that the sheet may cover; all of it when there is none.</summary>
+    /// <summary>Outside this part of the canvas the sheet is cut off; null cuts nothing off.</summary>
     public Rect? Clip { get; set; }
 
     /// <summary>The radius of the corners of <see cref="Clip"/>.</summary>
