@@ -45,7 +45,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         if (!isHidden)
         {
             WaitForScreen(1);
-            SDL_SetWindowMinimumSize(_window, LeastWidth, LeastHeight);
             // The system may measure windows in points that are larger than a pixel.
             var density = SDL_GetWindowPixelDensity(_window);
             if (size is not null && density > 1)
@@ -120,7 +119,10 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     {
         const SDL_WindowFlags Usual = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         const SDL_WindowFlags Seen = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        return SDL_CreateWindow("Tidemark", width, height, _isHidden ? Usual : Usual | Seen);
+        var window = SDL_CreateWindow("Tidemark", width, height, _isHidden ? Usual : Usual | Seen);
+        if (window is not null && !_isHidden)
+            SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
+        return window;
     }
 
     /// <summary>Opens the window anew after another program took it away. Textures and shaders live in the context, which stays.</summary>
@@ -133,7 +135,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         _window = Create(width, height);
         if (_window is null || !SDL_GL_MakeCurrent(_window, _context))
             throw new StartException($"The window was lost and cannot be opened again: {SDL_GetError()}");
-        _refreshes = 0;
+        (_refreshes, _takesText) = (0, false);
         SDL_ShowWindow(_window);
         MeasureSize();
     }
