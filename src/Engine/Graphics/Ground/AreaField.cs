@@ -38,7 +38,7 @@ internal sealed class AreaField
         (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
         _smoothness = 0.25f / _blend;
         // The rough border is made of three waves, whose slopes add up to 3.6 at most.
-        Steepness = 1 + 3.6f * _wobble;
+        Steepness = MathF.Max(1 + 3.6f * _wobble, coast?.Steepness ?? 0);
         _corner = ground.Corner;
         _columns = Math.Max(1, (int)MathF.Ceiling(ground.Size / CellSize));
         _starts = new int[_columns * _columns + 1];
