@@ -41,6 +41,23 @@ public sealed class ChartTests
     }
 
     [Fact]
+    public void TheChartStaysWhereThePlayerScrolledItWhenTheWindowChangesItsSize()
+    {
+        var window = new HeadlessWindow { Size = new Vector2(1280, 720) };
+        using var world = new World(GameContent.Shared, TestWorld.FirstDay, new Platform { Window = window });
+        ScreenSamples.Prepare("en");
+        IslandsMapScreen.Show(callback: null);
+        world.Run(0.6f);
+        var chart = world.FindAll<IslandMap>()[0].Transform.Parent!.GetComponent<Box>()!;
+        chart.Position -= 500 * Vector2.UnitY;
+        world.Run(0.5f);
+        var scrolled = chart.Position.Y;
+        window.Size = new Vector2(1300, 720);
+        world.Run(0.5f);
+        Assert.Equal(scrolled, chart.Position.Y, 1f);
+    }
+
+    [Fact]
     public void AnIslandThatIsStillClosedSaysWhy()
     {
         using var world = new World(GameContent.Shared, TestWorld.FirstDay);

@@ -58,6 +58,7 @@ public sealed partial class IslandsMapScreen
                 island.SceneObject.AddComponent<KeyTap>();
         }
         Arrange();
+        ScrollToStart();
     }
 
     /// <param name="opening">The island that opens when the road has reached it.</param>
@@ -114,7 +115,7 @@ public sealed partial class IslandsMapScreen
         return save.CurrentLocation == GameSaveData.LevelName && !save.WasTutorialStarted(VoyageMission) ? GameSaveData.LevelName : newest;
     }
 
-    /// <summary>Puts everything where it belongs in a window of this shape, and scrolls to the island that the player sees first.</summary>
+    /// <summary>Puts everything where it belongs in a window of this shape.</summary>
     private void Arrange()
     {
         var stretch = World.Ui.IsWide ? _wideStretch : 1;
@@ -123,8 +124,13 @@ public sealed partial class IslandsMapScreen
         var (view, newest) = (VisibleHeight, _islandsMap.Find(island => island.IslandId == GameSettings.Instance.GetLastUnlockedIsland()));
         var height = newest is null ? view : MathF.Max(newest.Box.Position.Y + RoomAbove, view);
         _content.Size = _content.Size with { Y = height };
+    }
+
+    private void ScrollToStart()
+    {
+        var view = VisibleHeight;
         if (_islandsMap.Find(static island => island.IsGoal) is { } start)
-            _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
+            _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, _content.Size.Y - view) };
     }
 
     /// <summary>The height for the lower edge of the window: near the wanted one, but not across the name or the goods of an island.</summary>
