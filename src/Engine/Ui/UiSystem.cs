@@ -46,7 +46,7 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
-    /// <summary>A number that grows when all shapes have to be built anew.</summary>
+    /// <summary>Grows when the window's size or a picture atlas has changed. All widgets then build their shapes anew.</summary>
     internal int PicturesVersion { get; private set; }
 
     /// <summary>The field in which the player is writing.</summary>

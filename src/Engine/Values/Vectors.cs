@@ -15,7 +15,7 @@ public static class Vectors
         Vector3.Dot(Direction(heading with { Y = 0 }), Direction(way with { Y = 0 })) > MathF.Cos(float.DegreesToRadians(Math.Min(degrees, 180)));
 
     /// <summary>The rotation for degrees about x, y and z: positive y is clockwise from above, positive x tips forward.</summary>
-    // Not by CreateFromYawPitchRoll: the runtime compiles its vector sines in the middle of the game, and the picture would stop.
+    // CreateFromYawPitchRoll gives the same rotation, but the runtime compiles parts of it in the middle of the game. That freezes the picture for a moment.
     public static Quaternion Turn(float x, float y, float z) => About(Vector3.UnitY, y) * About(Vector3.UnitX, x) * About(Vector3.UnitZ, z);
 
     public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);

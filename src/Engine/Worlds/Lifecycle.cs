@@ -64,7 +64,7 @@ internal sealed class Lifecycle(World world)
         Return(changed);
     }
 
-    /// <summary>Switches one component on or off when its state asks for it.</summary>
+    /// <summary>A component is on while it is enabled and its object is active. If that has changed, this calls its OnEnabled or OnDisabled.</summary>
     public void Reconcile(Component component)
     {
         var isOn = component.Enabled && component.Is(ComponentState.Created) && !component.Is(ComponentState.Dying) && component.SceneObject.IsActiveInHierarchy;

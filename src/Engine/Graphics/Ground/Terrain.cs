@@ -19,7 +19,10 @@ internal sealed class Terrain
     /// <summary>Metres. A higher step is a cliff, which nobody can climb.</summary>
     private const float HighestStep = 0.4f;
 
-    /// <summary>Metres. On an island made of lands only a step higher than this is a cliff. <see cref="GroundTable"/> raises the sand below lower steps, so that people can climb them.</summary>
+    /// <summary>
+    /// Metres. Counts in place of <see cref="HighestStep"/> on an island whose lands rise from the sea one by one.
+    /// There <see cref="GroundTable"/> raises the sand below lower steps, so that people can climb them.
+    /// </summary>
     private const float HighestBank = 0.55f;
 
     /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
@@ -79,7 +82,7 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether any part of the <see cref="NavGrid"/> cell around a place is land. Cliffs count as land.</summary>
+    /// <summary>Whether any part of the <see cref="NavGrid"/> cell around a place is land, or water in which people wade. Cliffs count as land.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>Metres to the nearest spot where nobody can stand, such as a cliff; negative on such a spot. Cliffs further away than <see cref="Roomy"/> are not counted.</summary>

@@ -49,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // The surroundings are made only once: new ones would lie over the list.
+        // Kept for the next time. Of canvases with the same order the newest lies in front, so new surroundings would cover the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);

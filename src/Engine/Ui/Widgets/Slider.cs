@@ -93,7 +93,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
             return;
         var half = _knob.Rect.Width / 2;
         var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
-        // The place in the slider, since a page that opens may still have size 0 in the world.
+        // A page that is just opening may still have a scale of 0. Only the local position can be set then.
         _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = place };
     }
 }

@@ -8,7 +8,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
     private const float ShortSinkTime = 0.5f;
-    private const float Fast = 100;         // times the usual speed of the fall, for a body that lies there at once
+    private const float Fast = 100;         // times the usual speed of the fall
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
@@ -30,7 +30,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         PlaySound();
     }
 
-    /// <summary>Lets the body sink at once, to make room.</summary>
+    /// <summary>Lets the body sink at once. In an arena this makes room for the next enemy.</summary>
     public void Leave()
     {
         if (_isLeaving)

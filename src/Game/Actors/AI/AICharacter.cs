@@ -24,7 +24,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>Whether the character does not have its usual size, as while it appears.</summary>
     public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
-    /// <summary>Whether the character goes around loose things such as a chest.</summary>
+    /// <summary>Whether the character goes around a chest that lies in its way. Enemies walk through it.</summary>
     protected virtual bool IsCareful => true;
 
     /// <summary>Half a metre behind the character, as seen from the source.</summary>

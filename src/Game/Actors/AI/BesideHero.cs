@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static class BesideHero
 {
     private const float Elbowroom = 0.4f;           // metres between the hero and the character
-    private const float Foothold = 0.1f;            // metres; free ground is at most so far from the tried place
+    private const float Foothold = 0.1f;            // metres around each tried place in which free ground is looked for
     private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
     private const int Ways = 16;                    // places around the hero that are tried
 

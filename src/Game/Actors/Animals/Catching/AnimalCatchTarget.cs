@@ -5,12 +5,12 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
 {
     private const float FlashHeight = 2;
     private const float FlashPace = 8;                  // radians a second
-    private const float Strongest = 0.15f;              // most colour that the animal takes on: with more it would look like a foe
+    private const float Strongest = 0.15f;              // share by which the animal turns to the flash colour; with more it would look as if it had been hit
 
-    [Authored] private ResourceType _animalResourceType;            // the animal as a kind of goods, as farms store it
+    [Authored] private ResourceType _animalResourceType;            // the animal itself, which counts as goods when the hero brings it to a farm
     [Authored] private CatchingType _catchingType;
     [Authored] private AIBaseAnimal _farmAnimal = null!;
-    [Authored] private Renderer? _meshRenderer;                     // flashes for a while after a farm has let the animal go
+    [Authored] private Renderer? _meshRenderer;                     // flashes during the cooldown, in which nobody can catch the animal
     [Authored] private Color _flashColor = Color.White;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
 

@@ -5,9 +5,10 @@ namespace Tidemark.Game;
 /// <summary>Lets the hero catch animals and carry them to their farm. If he needs his hands for something else, they run home.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
-    private const float TouchReach = 1.7f;                      // metres; only so near does the hero take an animal that his mission does not need
+    private const float TouchReach = 1.7f;                      // metres; the hero must come this near to catch an animal that his mission does not need
 
-    private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);     // metres; lower, the hero would hide the effect
+    /// <summary>Metres from the hero to the feathers that fly when he drops a hen. Lower down he would hide them from the camera.</summary>
+    private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);
 
     [Authored] private ResourceCollector _resourceCollector = null!;
     [Authored] private CharacterAnimator _playerAnimator = null!;

@@ -9,7 +9,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public const string TridentTool = "trident_tool";
 
     private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
-    private const float ApproachReach = 5.5f;                               // metres; a hero who walks towards an animal so near seems to want it
+    private const float ApproachReach = 5.5f;                               // metres; a hero who walks towards an animal within this distance is thought to want it
     private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal before he is told which weapon he lacks
     private const float ApproachAim = 0.8f;                                 // cosine of the largest angle between the hero's way and the way to the animal
     private const float TellPause = 60;                                     // seconds before the hero is told again
