@@ -124,7 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // All faces of the ground are kept, since its shadow needs those that look away from the sun. Things that sway keep all faces too, as the wind may turn them.
+        // With a viewer, the bundle leaves out the faces that look away from him. The shadow of the ground needs them, and the wind may turn the faces of things that sway.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);
