@@ -54,7 +54,7 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>Adds the virtual methods of a generic type. The code that calls them may name only the base type, so they would not be found there.</summary>
+    /// <summary>Adds the virtual methods of a generic type. The search for calls would miss them, since a call may name only the base type.</summary>
     private void Add(Type? type)
     {
         if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))

@@ -107,7 +107,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
             sheets.AddSpot(member.Position - member.Step * (1 - between), right, up, member.Size / 2, member.Color);
     }
 
-    /// <summary>Finds where the flat items before this one end in the buffer. The next flat item begins there, since meshes have a buffer of their own.</summary>
+    /// <summary>Finds where the flat items before this one end in their buffer. Meshes are in another buffer, so the next flat item begins at the same place.</summary>
     private int FindFlatEnd(int item)
     {
         while (item < _items.Count && _items[item].Item is DrawnMesh)

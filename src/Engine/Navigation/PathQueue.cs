@@ -10,7 +10,7 @@ internal sealed class PathQueue
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
-    private const int RegionCellsPerCell = 16;      // the check is so many times quicker than a search of the same cells
+    private const int RegionCellsPerCell = 16;      // in the time in which a search looks at one cell, NavRegions looks at this many
 
     /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;
@@ -96,7 +96,7 @@ internal sealed class PathQueue
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }
 
-    /// <summary>Replaces a goal that cannot be reached by the nearest one that can.</summary>
+    /// <summary>If the agent cannot reach its goal, the nearest place that it can reach becomes the goal.</summary>
     private bool StayInReach()
     {
         var home = _grid.CellAt(_start);

@@ -44,7 +44,7 @@ internal sealed class PathSearch
         Reach(start, start, start % grid.Width, start / grid.Width, 0);
     }
 
-    /// <summary>Lets the path begin on any side of the thing at this place, not only at the start.</summary>
+    /// <summary>Lets the path also start at any free cell within the radius of a place. Call this after <see cref="Begin"/>.</summary>
     public void BeginAround(Vector3 place, float radius)
     {
         var reach = (int)(radius / NavGrid.Side);
@@ -59,7 +59,8 @@ internal sealed class PathSearch
         }
     }
 
-    /// <summary>Searches on for at most so many cells and subtracts them; true when the search is over.</summary>
+    /// <summary>Goes on with the search, and returns whether it is over.</summary>
+    /// <param name="cells">How many cells the search may still look at. It counts this down.</param>
     public bool Run(ref int cells)
     {
         while (cells > 0)

@@ -88,7 +88,7 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>Called when the object's loose body has hit a collider. For the ground, <paramref name="other"/> is null.</summary>
+    /// <summary>Called when the object has hit a collider, if the physics simulation moves the object. For the ground, <paramref name="other"/> is null.</summary>
     protected internal virtual void OnCollisionEnter(Collider? other) { }
 
     /// <summary>Called each time the component stops being on, also right before it is destroyed.</summary>
@@ -105,7 +105,7 @@ public abstract class Component : EngineObject
     /// <summary>Called before the world is disposed, while everything still exists.</summary>
     protected internal virtual void OnApplicationQuit() { }
 
-    /// <summary>Brings authored values up to date before a copy takes them.</summary>
+    /// <summary>Called before the object is copied. A copy gets only the authored values, so a component can write its present state into them here.</summary>
     internal virtual void PrepareCopy() { }
 
     internal bool Is(ComponentState state) => (State & state) != 0;

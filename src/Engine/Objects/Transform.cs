@@ -143,7 +143,7 @@ public sealed partial class Transform : Component
     private void MarkMoved()
     {
         Version++;
-        // A stale transform has only stale children: to read a child's place also refreshes the parent.
+        // If this transform is stale, so are its children. Reading the place of a child would have refreshed this transform, too.
         if (_isStale)
             return;
         _isStale = true;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// How one kind of particle is born, moves and looks. Lengths are metres, or units of the interface on a canvas of the
-/// window; curves run over the life of a particle, from 0 to 1.
+/// How one kind of particle is born, moves and looks. Lengths are in metres. If the effect plays among the widgets of a canvas, they are in
+/// the units of the widgets. Curves run over the life of a particle, from 0 to 1.
 /// </summary>
 public class ParticleLayer
 {
@@ -21,16 +21,22 @@ public class ParticleLayer
     /// <summary>Whether the layer begins again after <see cref="Duration"/>, until somebody stops it.</summary>
     [field: Authored] public bool Loops { get; private set; }
 
-    /// <summary>Particles are born in a ball of this radius, or in a ring; <see cref="Area"/> spreads them further.</summary>
+    /// <summary>The radius of the ball, or of the ring, in which particles are born.</summary>
     [field: Authored] public float Radius { get; private set; }
+
+    /// <summary>Whether particles are born on a flat ring instead of in a ball.</summary>
     [field: Authored] public bool IsRing { get; private set; }
+
+    /// <summary>The size of a box in which particles are born. If there is a <see cref="Radius"/> too, it is added on all sides.</summary>
     [field: Authored] public Vector3 Area { get; private set; }
 
-    /// <summary>Metres a second, up to <see cref="Spread"/> degrees away from upwards.</summary>
+    /// <summary>The speed of a new particle, in metres a second.</summary>
     [field: Authored] public MinMax Speed { get; private set; }
+
+    /// <summary>New particles fly upwards, but each may be off by up to this many degrees. With 180 they fly in all directions.</summary>
     [field: Authored] public float Spread { get; private set; } = 180;
 
-    /// <summary>Metres a second away from the upright axis.</summary>
+    /// <summary>Metres a second along the ground, away from the middle of the effect. This is added to <see cref="Speed"/>.</summary>
     [field: Authored] public MinMax Outward { get; private set; }
 
     /// <summary>How fast particles fall: metres a second, every second; below 0 they rise.</summary>
@@ -60,7 +66,7 @@ public class ParticleLayer
     /// <summary>The colour that particles turn to.</summary>
     [field: Authored] public Color? EndColor { get; private set; }
 
-    /// <summary>The opacity of spots; models fade only on a canvas of the window.</summary>
+    /// <summary>The opacity of particles without a model. Those with a model fade only among the widgets of a canvas.</summary>
     [field: Authored] public Curve? Opacity { get; private set; }
 
     [field: Authored] public Curve Size { get; private set; } = new((0, 1, 0));
@@ -74,7 +80,7 @@ public class ParticleLayer
     /// <summary>Whether a particle's front points to where it flies.</summary>
     [field: Authored] public bool FacesFlight { get; private set; }
 
-    /// <summary>Whether particles stand upright before the player and only rock a little, as signs do.</summary>
+    /// <summary>Whether models always show the player their front. They rock a little instead of spinning.</summary>
     [field: Authored] public bool FacesPlayer { get; private set; }
 
     /// <summary>Whether particles move along with their system instead of staying in the world.</summary>

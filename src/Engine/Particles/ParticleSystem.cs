@@ -34,10 +34,10 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>The <see cref="ParticleLayer.Duration"/> of the effect's own layer.</summary>
+    /// <summary>The <see cref="ParticleLayer.Duration"/> of the effect itself. Its child layers may have other durations.</summary>
     public float Duration => _effect?.Duration ?? 0;
 
-    /// <summary>Seconds that a particle of the effect's own layer lives at most.</summary>
+    /// <summary>The longest life of a particle, in seconds. Child layers of the effect do not count.</summary>
     public float Lifetime => _effect?.Life.Max ?? 0;
 
     /// <summary>Replaces the speeds in all layers of the effect.</summary>
@@ -108,7 +108,7 @@ public sealed class ParticleSystem : Renderer
             World.Particles.Clear(system);
     }
 
-    /// <summary>Lets this many particles of the effect's own layer out at once.</summary>
+    /// <summary>Lets this many particles out at once. Child layers of the effect add none.</summary>
     public void Emit(int count)
     {
         Prepare();

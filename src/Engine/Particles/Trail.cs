@@ -14,7 +14,7 @@ public sealed class Trail : Renderer
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
     [Authored] private float _time = 0.25f;                         // seconds
     [Authored] private Color _color = Color.White;
-    [Authored] private MinMax _speeds;                              // metres a second; between these speeds the trail grows stronger
+    [Authored] private MinMax _speeds;                              // metres a second; below this range the object draws no trail, above it the full trail
 
     private readonly List<(Vector3 Position, double Time)> _path = [];
     private readonly DrawnRibbon _ribbon = new();
@@ -39,7 +39,7 @@ public sealed class Trail : Renderer
 
     protected internal override void OnCreated()
     {
-        // Reserved from the start, so that no blow has to wait for memory.
+        // The memory is reserved here, so that none is allocated while the hero swings a tool.
         var ticks = (int)(_time / Clock.Step) + 3;
         _path.Capacity = ticks;
         _ribbon.Points.Capacity = ticks * MostSteps;

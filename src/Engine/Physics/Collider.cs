@@ -13,8 +13,11 @@ public abstract class Collider : Component, IPlaceListener
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Whether the collider is still to be placed, and still to be checked for contacts.</summary>
-    internal bool IsMoved, IsChanged;
+    /// <summary>Whether the collider must still be put at its new place in the <see cref="ColliderMap"/>.</summary>
+    internal bool IsMoved;
+
+    /// <summary>Whether the next physics step must check again what the collider touches.</summary>
+    internal bool IsChanged;
 
     internal readonly List<TriggerPair> Pairs = [];
 
@@ -56,7 +59,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The object whose rigid body moves the collider. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>This and the next two values are from when the collider was last placed.</summary>
+    /// <summary><see cref="Place"/> sets this and the two properties below. Until it runs again, they may be out of date.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }
@@ -90,7 +93,7 @@ public abstract class Collider : Component, IPlaceListener
         World.Physics.Remove(this);
     }
 
-    /// <summary>A ray hits the collider where it enters, not where it leaves.</summary>
+    /// <summary>Finds where a ray enters the collider. A ray that starts inside does not hit it.</summary>
     internal abstract bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
     internal abstract bool Overlaps(in Hull other);

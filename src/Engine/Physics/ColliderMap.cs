@@ -25,7 +25,7 @@ internal sealed class ColliderMap
     /// <summary>Adds the collider, or updates its place.</summary>
     public void Put(Collider collider)
     {
-        // A collider can rise without leaving its cells, which know no heights.
+        // A collider that only rises stays in the same cells. If its new height were not included here, rays would miss it.
         _covered = _covered.Include(collider.PlacedBounds);
         var cells = CellRange.Of(collider.PlacedBounds, Side);
         if (cells == collider.Cells)

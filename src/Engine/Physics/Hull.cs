@@ -95,7 +95,7 @@ internal readonly partial struct Hull : ISupportMappable
         return _center + Along(way, _x) + Along(way, _y) + Along(way, _z);
     }
 
-    /// <summary>The part of a way that leads along a side, at most as long as the side.</summary>
+    /// <summary>Projects a way onto a side, and cuts it to the length of that side.</summary>
     private static Vector3 Along(Vector3 way, Vector3 side) =>
         side.LengthSquared() is var square and > 0 ? side * Math.Clamp(Vector3.Dot(way, side) / square, -1, 1) : Vector3.Zero;
 

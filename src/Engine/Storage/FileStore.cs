@@ -80,7 +80,7 @@ public sealed class FileStore(Platform platform)
             File.Delete(whole);
     }
 
-    /// <summary>Renames a file that is of no use, so that a new file may take its place.</summary>
+    /// <summary>Renames a damaged file, so that a new one can take its place.</summary>
     /// <returns>The new path.</returns>
     public string SetAside(string path)
     {

@@ -55,7 +55,7 @@ public sealed class Clock
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Stops scaled time, at least until the owner calls <see cref="Resume"/> or is destroyed.</summary>
+    /// <summary>Stops scaled time until <see cref="Resume"/> is called for this owner, and for all others that have paused the game.</summary>
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)

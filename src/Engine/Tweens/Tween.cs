@@ -13,7 +13,7 @@ public abstract class Tween
     private bool _hasBegun;
     private bool _isEnding;
 
-    /// <summary>Whether the tween has had its first step, which comes even while the game is paused.</summary>
+    /// <summary>Whether the tween has had its first step. It gets this step even while the game is paused, so that changes that take no time still happen.</summary>
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
 
@@ -168,7 +168,8 @@ public abstract class Tween
     /// <summary>Remembers the values from which the tween starts. Called once, when it first moves.</summary>
     protected internal abstract void ReadStart();
 
-    /// <summary>Shows the values at a second of the loop. An ease may also ask for a time before the start or after the end.</summary>
+    /// <summary>Sets the values that belong to this moment of the loop.</summary>
+    /// <param name="position">Seconds since the loop began. With some eases, this may be below 0 or above <see cref="Duration"/>.</param>
     protected internal abstract void Show(float position);
 
     /// <summary>Puts the start values back for another loop.</summary>

@@ -124,7 +124,8 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // All faces of the ground are kept, since its shadow needs those that look away from the sun. Things that sway keep all faces too, as the wind may turn them.
+        // The bundle leaves out the faces that look away from the viewer. Without a viewer, it keeps all faces.
+        // The shadow of the ground needs them all, and so do things that sway, since the wind may turn their faces.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);
