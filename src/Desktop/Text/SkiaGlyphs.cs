@@ -74,7 +74,10 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>How many chars the first character has. Arabic marks count by themselves, as the text comes in the order of the screen, where they stand before their letters.</summary>
+    /// <summary>
+    /// How many chars the first character of the text has. The text is in the order of the screen, where an Arabic mark stands before its letter.
+    /// So a mark never belongs to the character before it.
+    /// </summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Closes a place for agents: a circle, a box, or a whole land that still lies under the sea.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>Metres. An obstacle that blocks only when still counts as moving once it is this far from its <see cref="Rested"/> place.</summary>
+    /// <summary>Metres. After a shorter move, an obstacle with <see cref="OnlyWhenStill"/> goes on blocking.</summary>
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
@@ -95,8 +95,10 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>What the obstacle covers on the grid at present.</summary>
     internal NavFootprint Placed { get; set; }
 
-    /// <summary>For an obstacle that blocks only when still: where it was when it last counted as moving, and the seconds until it blocks again.</summary>
+    /// <summary>Where an obstacle with <see cref="OnlyWhenStill"/> was when its last move was noticed.</summary>
     internal NavFootprint Rested { get; set; }
+
+    /// <summary>Seconds until an obstacle with <see cref="OnlyWhenStill"/> blocks again after a move.</summary>
     internal float Settles { get; set; }
 
     /// <summary>Whether the obstacle has changed and the grid has not followed yet.</summary>

@@ -7,7 +7,7 @@ public sealed partial class CharacterHealth
     private const float Strength = 0.45f;       // share of the full light, so that the shape stays visible
     private const float SharedTime = 0.4f;      // seconds for which small hits share one flash
 
-    [Authored] private List<Renderer> _renderers = [];      // the parts that light up; all below this object when empty
+    [Authored] private List<Renderer> _renderers = [];      // the parts that light up; if the list is empty, all parts do
 
     private Routine? _flashRoutine;
     private float _seenHealth;
@@ -20,7 +20,7 @@ public sealed partial class CharacterHealth
             _flashRoutine = StartRoutine(FlashRoutine());
     }
 
-    /// <param name="t">From 0 to 1; both ends are the normal look.</param>
+    /// <param name="t">How far the flash has gone, from 0 to 1. At its start and its end the character looks as usual.</param>
     public void Flash(float t)
     {
         if (_renderers.Count == 0)

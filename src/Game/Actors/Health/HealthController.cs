@@ -49,7 +49,7 @@ public sealed class HealthController
         if (showHealthBar)
             ShowHealthBar();
         HealthChanged?.Invoke(false);
-        // A character that becomes stronger has the same health left in a larger bar. That must not look like a blow.
+        // When a character becomes stronger, the same health fills less of the bar. That is no blow, so the bar changes without a trail.
         _healthBar?.Jump(Share);
     }
 

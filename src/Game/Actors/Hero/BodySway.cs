@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Gives weight to the body of a character, which turns softly and leans into curves.</summary>
 public sealed class BodySway : Component
 {
-    [Authored] private float _turnTime = 0.06f;         // seconds until most of a turn is caught up
+    [Authored] private float _turnTime = 0.06f;         // seconds that the body needs to follow most of its owner's turn
     [Authored] private float _swayTime = 0.09f;
     [Authored] private float _curveLean = 14;           // degrees, at most
     [Authored] private float _startLean = 9;

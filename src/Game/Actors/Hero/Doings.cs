@@ -8,13 +8,13 @@ public sealed class Doings
     private const float FightReach = 3.2f;                  // metres; the hero fights a foe who is so near
     private const float SightReach = 9;                     // metres; from farther away no foe sees the hero
     private const float PadReach = 1.35f;                   // metres; a hero so near to the middle of a site stands on it
-    private const float MostBehind = 0.5f;                  // metres; a foe so little behind the hero still counts as beside him
-    private const float MostBefore = 2.5f;                  // metres; the bar of a foe so near before the hero may hide him
-    private const float MostAside = 1.9f;                   // metres; the bar of a foe so near beside the hero may hide him
+    private const float MostBehind = 0.5f;                  // metres; IsBefore is true for a foe up to this far north of the hero
+    private const float MostBefore = 2.5f;                  // metres; IsBefore is true for a foe up to this far south of the hero
+    private const float MostAside = 1.9f;                   // metres; IsBefore is true for a foe up to this far east or west of the hero
     private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
     private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
-    private const float FoePause = 4;                       // seconds; so long after a fight, FreeSide still avoids the foe
+    private const float FoePause = 4;                       // FreeSide still avoids the foe for this many seconds after a fight
     private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
     private long _tick = -1;
@@ -67,7 +67,7 @@ public sealed class Doings
         return struck.IsAlive() && struck.Transform.Position.X > collector.Transform.Position.X ? -1 : 1;
     }
 
-    /// <summary>How far east of the hero the last foe was with whom he fought, in metres.</summary>
+    /// <summary>How far east of the hero his last foe stood, in metres.</summary>
     public float FoeSide => _foe.X;
 
     /// <summary>Whether the hero and his foe are so close in the picture that a bar over one would hide the other.</summary>

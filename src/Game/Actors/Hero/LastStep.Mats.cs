@@ -8,7 +8,7 @@ public sealed partial class LastStep
     private const float MatReach = 0.9f;                    // metres at most to the edge of a mat onto which the hero steps
     private const float LedReach = 1.8f;                    // metres at most to the edge of a mat to which the arrow leads
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
-    private const float AheadOfMat = 40;                    // degrees at most between the hero's way and a mat for which he may have come
+    private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he does not step onto a mat farther to the side
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
     private const float BetweenMats = 1.2f;                 // metres at most from each mat of a mill to a hero who stands between them
 

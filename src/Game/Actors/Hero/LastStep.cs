@@ -7,11 +7,11 @@ public sealed partial class LastStep : Component
 {
     private const float Pause = 0.2f;                       // seconds between two searches for a tree or a mat
     private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
-    private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
-    private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
-    private const float Drift = 0.4f;                       // metres; a hero so near to where he has stopped still stands there
-    private const float Ahead = 60;                         // degrees at most between the hero's way and a tree for which he may have come
-    private const float Beside = 98;                        // degrees at most between the hero's way and the arrow's goal; above 90, as he may have walked past it by a step
+    private const float BesideReach = 3;                    // metres from the hero to the arrow's goal; if it is nearer, the arrow seems to hang over the hero himself
+    private const float GoalReach = 0.5f;                   // metres; a tree nearer than this to the arrow's goal is the one that the arrow shows
+    private const float Drift = 0.4f;                       // metres; a hero who was moved less than this since he stopped still stands in the same place
+    private const float Ahead = 60;                         // degrees from the direction in which the hero came; he does not step to a tree farther to the side
+    private const float Beside = 98;                        // degrees; used instead of Ahead for the arrow's goal, as the hero may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
@@ -36,7 +36,7 @@ public sealed partial class LastStep : Component
 
     private void Look(ResourceCollector hands)
     {
-        // The tree before the hero may have to grow back first, so the next search comes soon.
+        // Perhaps the tree before the hero has still to grow back. So the search is repeated until he can take a step.
         _nextLook = hands.StandTime + Pause;
         // A fight may have moved the hero to something else.
         _hasOtherBusiness |= Vector3.Distance(Transform.Position, _stop) > Drift;

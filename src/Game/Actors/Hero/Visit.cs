@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Finds out which shop, gate or chest the hero means by standing where he stands, so that of two neighbours only one opens.</summary>
+/// <summary>Finds out for which shop, gate or chest the hero has stopped, so that of two neighbours only one opens.</summary>
 public sealed class Visit
 {
     private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
     private const float MemoryTime = 5;                 // seconds for which the player remembers that he has closed a page
-    private const float MiddleReach = 1.4f;             // metres; a hero so near to the middle of a place may want its page again
+    private const float MiddleReach = 1.4f;             // metres from the middle of a place; once the player has closed its page, it opens again only if the hero comes this near
     private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
     private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
@@ -17,7 +17,7 @@ public sealed class Visit
 
     private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
     private float _rest;                                // seconds for which the hero has stood at the same place without doing anything else
-    private IPlace? _opened;                            // the place that the hero has meant last
+    private IPlace? _opened;                            // the place that has opened last
     private IPlace? _host;                              // the place whose page is open, until the hero leaves it
     private IUIScreen? _page;                           // the page that a place has opened last, until the page has closed
     private IPlace? _closed;                            // the place whose page the player has closed last
@@ -55,8 +55,8 @@ public sealed class Visit
         || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest. If a button has
-    /// offered him something else, he has to move or the player to press Space, unless he stands right on the place.
+    /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest.
+    /// If a button has offered him something else since he stopped, he has to stand in the middle of the place.
     /// </summary>
     public static bool IsSought(ResourceCollector visitor, Transform place)
     {
@@ -74,7 +74,7 @@ public sealed class Visit
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < EdgeWidth;
 
     /// <summary>The way to the ground of a place; zero when the hero stands on it.</summary>
-    /// <param name="step">Asks for the way from where the hero will be after this step.</param>
+    /// <param name="step">A step that the hero is about to take. The way begins where this step ends.</param>
     public static Vector3 GetWay(ResourceCollector visitor, Collider area, Vector3 step = default)
     {
         var shin = visitor.Transform.Position + step + new Vector3(0, 0.5f, 0);
@@ -184,7 +184,8 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // If the player presses Space and no button takes the key, he means the place that the hero touches, unless such a button has just gone.
+        // If the player presses Space and no button takes the key, he means the place that the hero touches.
+        // But if he has just pressed a button, he may still mean that button.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);

@@ -11,7 +11,7 @@ public sealed partial class InteriorDragCamera : Component
     [Authored] private TouchZone _touchZone = null!;
     [Authored] private Box? _free;                          // the part of the screen that shows the room
     [Authored] private float _camOverdragMargin = 5;
-    [Authored] private Vector2 _boundaryMin = new(-1000);   // without _free: the south-western corner of the ground that may be seen; y is north
+    [Authored] private Vector2 _boundaryMin = new(-1000);   // the south-western corner of the ground that may be seen if _free is not set; y is north
     [Authored] private Vector2 _boundaryMax = new(1000);
     [Authored] private float _camFollowFactor = 15;
     [Authored] private float _autoScrollDamp = 300;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>While the hero walks, a sign with the word "Space" hangs on the button that this key would press. It shows only while the keyboard is in use.</summary>
+/// <summary>Hangs a sign with the word "Space" on the button that this key presses. The sign is seen only while the keyboard is in use and no screen is open.</summary>
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two searches for the buttons that get a sign

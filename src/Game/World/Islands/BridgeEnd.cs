@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The end of a narrow bridge, with its front to the shore. Leads a hero who heads for the bridge onto its planks, clear of the rails.</summary>
 public sealed class BridgeEnd : Component
 {
-    private const float Middle = 0.5f;              // metres from the middle of the bridge; a hero before it who is nearer goes straight on
+    private const float Middle = 0.5f;              // metres from the middle of the bridge; a hero on the shore who is nearer is led straight onto the planks
     private const float Mouth = 2.6f;               // metres; a hero whose way misses the middle of the bridge by more gets no help
     private const float Near = 2.1f;                // metres; over open ground, a hero whose way misses the middle by more gets no help
     private const float Approach = 3;               // metres before the planks; a hero further away is not led yet
@@ -43,7 +43,7 @@ public sealed class BridgeEnd : Component
             return shore;
         if (ahead < Ahead)
             return null;
-        // Led in his own direction, the hero can't be led away by the end of another bridge right beside this one.
+        // On the planks the hero is led where he goes anyway. Otherwise the end of another bridge close by could lead him away.
         if (z < 0)
             return MathF.Abs(x) < OnPlanks ? heading : null;
         var slant = across / ahead;

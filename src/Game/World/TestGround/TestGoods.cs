@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tries out what happens on no island: a backpack flies from the hero, a hole without fossils gives its goods, and fruits fall from a branch.</summary>
+/// <summary>For developers: when the hero steps onto this pad, a backpack flies from him, a hole without fossils gives its goods, and fruits fall from a branch.</summary>
 public sealed class TestGoods : ResourceCollectorTrigger
 {
     private const string Placement = "test_goods";

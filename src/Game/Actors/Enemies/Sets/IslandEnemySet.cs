@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The creatures and buildings that hold a zone of an island. Once the last of them has fallen, the zone is free.</summary>
 public sealed class IslandEnemySet : Component
 {
-    private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
+    private const float Earshot = 6.5f;                         // metres; enemies farther away from the one who raises the alarm do not hear it
     private const int MostAtOnce = 3;
 
     [Authored] private EntityId? _entityId;                     // if null, found on this object

@@ -7,7 +7,7 @@ public abstract class BaseAnimalDescriptor<T>
     [field: Authored] public float WalkingSpeed { get; private set; }
     [field: Authored] public float RuningSpeed { get; private set; }
 
-    /// <summary>Metres within which the animal chooses the goal of a stroll.</summary>
+    /// <summary>How far away the goal of a stroll may be, in metres.</summary>
     [field: Authored] public float ArealRadius { get; private set; }
 
     [field: Authored] public float Health { get; private set; }

@@ -62,7 +62,8 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // Videos that were counted after the product arrived are for the next one, and stay.
+        // While the disk refused the save, the player may have watched a video for the next product of this kind.
+        // IsOnItsWay is false then, and the new video must still count.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;
