@@ -17,7 +17,7 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; without one it moves all joints.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. A state with a <see cref="Layer"/> can name <c>Idle</c> here: the joints of the layer then move with the rest of the body again.</summary>
+    /// <summary>The state that follows when the clip has ended. After a blow that moves only the arms, <c>Idle</c> lets the arms move with the rest of the body again, even if the body walks.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure keeps the clip's last pose.</summary>

@@ -82,7 +82,7 @@ public sealed class UiMesh
             AddBoxCorner(place, radius, 0, corner, color);
     }
 
-    /// <summary>Adds the indices of a shape whose first corner sees all the others. Its corners have to be added next.</summary>
+    /// <summary>Adds triangles that all meet in the first corner of a shape. The corners themselves have to be added next.</summary>
     public void AddFan(int corners)
     {
         var first = Vertices.Count;

@@ -96,7 +96,7 @@ internal sealed class MixerLevels
     /// <summary>Blends by power: while one piece of music gives way to another, both together are as loud as each alone.</summary>
     private float BlendedGain(Level level) => MathF.Sqrt(float.Lerp(level.GainFrom * level.GainFrom, level.GainTo * level.GainTo, _blended));
 
-    /// <summary>During a blend, the highest frequency changes by the same number of octaves each second. That sounds even.</summary>
+    /// <summary>The highest frequency of the group that the filter lets through. During a blend it changes by the same number of octaves each second, which sounds even.</summary>
     private float BlendedBelow(Level level) => level.BelowFrom * MathF.Pow(level.BelowTo / level.BelowFrom, _blended);
 
     private Level? Find(string parameter) => parameter.Length == 0 ? null : Array.Find(_levels, level => level.Recipe.Parameter == parameter);
@@ -113,7 +113,7 @@ internal sealed class MixerLevels
         /// <summary>The factor for the samples when the present blend starts, and when it ends.</summary>
         public float GainFrom = 1, GainTo = 1;
 
-        /// <summary>The highest frequency in hertz when the present blend starts, and when it ends.</summary>
+        /// <summary>The highest frequency that the filter lets through, in hertz: when the present blend starts, and when it ends.</summary>
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
         /// <summary>Rises to 1 while this group plays, and falls to 0 afterwards. The groups in <see cref="Ducks"/> become quieter as it rises.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Box
     /// <summary>The canvas that draws what is on this object; null while the object is off.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>The <see cref="Transform.SiblingsVersion"/> of the object when the canvas last looked at its children.</summary>
+    /// <summary>The value of <see cref="Transform.SiblingsVersion"/> when the canvas last listed the children of this object.</summary>
     internal int SeenSiblings { get; set; }
 
     internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();
@@ -39,7 +39,7 @@ public sealed partial class Box
 
     private BoxPlace? Wide => _isWide ? _wide : null;
 
-    /// <summary>An anchor with a name, such as <c>TopLeft</c>, takes the box out of any layout.</summary>
+    /// <summary>The anchor, if it has a name like <c>TopLeft</c>. A box with a named anchor takes no part in the row, column or grid of its parent.</summary>
     private Anchor? Named => Wide?.Anchor ?? _anchor;
 
     private Vector2 Stretch => Parent is { } parent ? parent.Rect.Size * Anchors.Size : Vector2.Zero;
@@ -73,7 +73,7 @@ public sealed partial class Box
         Place();
     }
 
-    /// <summary>Keeps a new object where code has put it, instead of at the offset from content.</summary>
+    /// <summary>Lets a new object stand where code has put it. Otherwise the box would move it to the offset that the content file gives.</summary>
     internal void StandFree() => _standsFree = true;
 
     /// <summary>Follows the object to another parent.</summary>
@@ -92,7 +92,7 @@ public sealed partial class Box
         Graphic.Leap(SceneObject);
     }
 
-    /// <summary>Takes the place and size for a tall or a wide window, whichever it is now.</summary>
+    /// <summary>Content can give a box another place and size in a wide window than in a tall one. This changes them when the window has changed.</summary>
     internal void FollowWindow()
     {
         var isWide = World.Ui.IsWide;
@@ -110,7 +110,7 @@ public sealed partial class Box
         MarkLayout();
     }
 
-    /// <summary>Writes the present place into the authored one, so that a copy gets it.</summary>
+    /// <summary>A copy takes over only authored fields, so the present position is written into one of them first.</summary>
     internal override void PrepareCopy() => Remember();
 
     protected internal override void OnCreated() => PlaceFirst();

@@ -16,7 +16,7 @@ public sealed partial class Box : Component
 
     public event Action? Resized;
 
-    /// <summary>The pivot follows the anchor, unless a pivot is given.</summary>
+    /// <summary>The part of the parent that the box holds on to. <c>TopLeft</c>, for example, also puts the pivot into the top left corner of the box, unless a pivot is given.</summary>
     public Anchor? Anchor
     {
         get => Named;
@@ -32,13 +32,13 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>The lower left corner of the part of the parent that the box holds on to, from 0 to 1.</summary>
+    /// <summary>The lower left corner of the anchor. (0, 0) is the lower left corner of the parent, and (1, 1) its upper right corner.</summary>
     public Vector2 AnchorMin { get => Anchors.Min; set => Hold(value, Anchors.Max); }
 
-    /// <summary>The upper right corner of the part of the parent that the box holds on to, from 0 to 1.</summary>
+    /// <summary>The upper right corner of the anchor, measured like <see cref="AnchorMin"/>.</summary>
     public Vector2 AnchorMax { get => Anchors.Max; set => Hold(Anchors.Min, value); }
 
-    /// <summary>The point of the box, from 0 to 1, that is placed and about which it turns and grows.</summary>
+    /// <summary>The point about which the box turns and grows. (0, 0) is the lower left corner of the box, and (1, 1) its upper right corner.</summary>
     public Vector2 Pivot
     {
         get => Wide?.Pivot ?? _pivot ?? (Named is { } anchor ? anchor.ToRect().Center : new Vector2(0.5f));
@@ -211,7 +211,7 @@ public sealed partial class Box : Component
     private void Hold(Vector2 min, Vector2 max)
     {
         var position = Position;
-        // The pivot that the named anchor brought along is kept.
+        // The pivot is kept. Without a named anchor it would jump to the middle of the box.
         if (Named is not null)
             _pivot ??= Pivot;
         (_anchor, _anchorMin, _anchorMax) = (null, min, max);

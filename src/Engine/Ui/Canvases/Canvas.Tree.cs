@@ -21,7 +21,7 @@ public sealed partial class Canvas
     /// <summary>Whether the canvas is drawn by itself, and not as a part of the canvas around it.</summary>
     internal bool IsSeparate { get; private set; }
 
-    /// <summary>Whether the canvas may stand out of the clip areas around it.</summary>
+    /// <summary>Whether the canvas is shown whole, even where a clip area around it would cut it off. The open list of a dropdown needs this.</summary>
     internal bool StandsOut { get; set; }
 
     internal bool IsInWorld => _root._mode == CanvasMode.World;

@@ -24,10 +24,10 @@ public sealed partial class Canvas : Component, INeedsBox
         }
     }
 
-    /// <summary>The camera that shows the canvas. Without a camera, a canvas of the window lies over everything.</summary>
+    /// <summary>The camera that shows the canvas. Without a camera, a canvas that covers the window is drawn over everything else.</summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
-    /// <summary>Decides before <see cref="Order"/> which canvas lies above.</summary>
+    /// <summary>A canvas with a higher number lies above, whatever its <see cref="Order"/> is.</summary>
     public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
 
     /// <summary>In the same sorting layer, a canvas with a higher number lies above.</summary>

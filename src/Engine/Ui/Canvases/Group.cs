@@ -28,7 +28,7 @@ public sealed class Group : Component, INeedsBox
 
     private Group? Inherited => IgnoresParents ? null : Outer;
 
-    /// <summary>Whether no group on an element or on its parents keeps it from reacting.</summary>
+    /// <summary>Whether the groups on an element and on its parents let it react to the player.</summary>
     public static bool LetsInteract(Component element)
     {
         for (var level = element.Transform; level is not null; level = level.Parent)

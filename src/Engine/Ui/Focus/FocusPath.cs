@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds the neighbour that the player means when he goes up, down, left or right.</summary>
+/// <summary>Finds the widget to which the focus moves when the player presses up, down, left or right.</summary>
 internal static class FocusPath
 {
     /// <summary>A way to the side counts this many times as much as one straight ahead.</summary>
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>A widget beside the start counts as so many units further away than a widget ahead.</summary>
+    /// <summary>Pressing down can also lead to a widget that stands beside the present one, only a little lower. Such a widget counts as so many units further away than it is.</summary>
     private const float BesideCost = 1500;
 
-    /// <param name="list">The list in which the way begins; null if there is none.</param>
+    /// <param name="list">The list around the widget that has the focus; null if there is none.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
     /// <param name="scale">Pixels for each unit.</param>
-    /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
+    /// <returns>The index of the next widget in <paramref name="spots"/>; -1 if there is none in this direction.</returns>
     public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way, float scale)
     {
         var besideCost = BesideCost * scale;
@@ -43,7 +43,7 @@ internal static class FocusPath
         // Left and right do not lead out of a list to a widget above or below it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsMoreAsideThanAhead(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // A widget ahead mostly wins over a nearer widget to the side. In a list the nearest wins, or a row that ends early would be skipped.
+        // Outside a list, a widget ahead mostly wins over a nearer widget to the side. In a list the nearest wins: down from the end of a long row leads to the end of the shorter row below.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 
@@ -90,14 +90,14 @@ internal static class FocusPath
         return (isBeside ? besideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, SideOf(way))));
     }
 
-    /// <summary>Whether two widgets stand in one row, or for up and down in one column.</summary>
+    /// <summary>Whether two widgets stand in one row. If the player presses up or down: whether they stand in one column.</summary>
     private static bool IsInLine(Rect from, Rect to, Vector2 way)
     {
         var side = Vector2.Abs(SideOf(way));
         return MathF.Abs(Vector2.Dot(to.Center - from.Center, side)) < MathF.Max(Vector2.Dot(from.Size, side), Vector2.Dot(to.Size, side)) / 2;
     }
 
-    /// <summary>For a widget in a list, the whole list counts.</summary>
+    /// <summary>If the widget is in a list, the distance to the list is measured instead.</summary>
     private static bool IsMoreAsideThanAhead(Rect from, in FocusSpot spot, Vector2 way)
     {
         var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);
@@ -115,7 +115,7 @@ internal static class FocusPath
         return MathF.Max(0, MathF.Max(other.X - one.Y, one.X - other.Y));
     }
 
-    /// <summary>Where a rectangle begins and ends on the way.</summary>
+    /// <summary>Where a rectangle begins and ends, measured in the direction of <paramref name="way"/>.</summary>
     private static Vector2 Along(Rect place, Vector2 way)
     {
         var (one, other) = (Vector2.Dot(place.Min, way), Vector2.Dot(place.Max, way));

@@ -14,7 +14,7 @@ internal sealed class FocusSight(World world)
     private readonly List<FocusSpot> _spots = [];
 
     /// <summary>The widgets in reach, those of the front canvas first. The next call fills the same list again.</summary>
-    /// <param name="page">The page in front. Widgets of other scenes behind the page do not count.</param>
+    /// <param name="page">The page in front; null if there is none. Behind the page, only widgets of its own scene are in reach.</param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();
@@ -67,7 +67,7 @@ internal sealed class FocusSight(World world)
         return place;
     }
 
-    /// <summary>The list that a widget may be scrolled out of.</summary>
+    /// <summary>The list around a widget; null if there is none.</summary>
     public static ScrollView? ViewAround(Component widget)
     {
         for (var level = widget.Transform.Parent; level is not null; level = level.Parent)

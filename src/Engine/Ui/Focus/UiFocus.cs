@@ -29,7 +29,7 @@ public sealed partial class UiFocus
     /// <summary>The part of the screen that the widget covers, in pixels.</summary>
     public Rect Place => Widget.IsAlive() ? FocusSight.PlaceOf(Widget) : default;
 
-    /// <summary>Whether the widget is so large that there is nothing to point out.</summary>
+    /// <summary>Whether the widget covers more than half of the window. No frame is drawn around it then.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
 
     /// <summary>The widget to which the focus is led, such as the button that the tutorial shows.</summary>
@@ -89,7 +89,7 @@ public sealed partial class UiFocus
 
     /// <summary>Moves the focus to the neighbour, or scrolls on where there is none.</summary>
     /// <param name="way">Up, down, left or right.</param>
-    /// <param name="isHeld">Whether the key is held down. Then the focus stays at the end of a slider.</param>
+    /// <param name="isHeld">Whether the key is held down. A slider that cannot move further then keeps the focus.</param>
     public void Move(Vector2 way, bool isHeld = false)
     {
         if (Widget is Slider slider && way.X != 0 && (slider.Step((int)way.X) || isHeld))

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>What the mouse, a finger or a key does to the widgets. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Units. A pointer that moves further is pulling, not tapping.</summary>
+    /// <summary>A press no longer counts as a click once the pointer has moved more than this many units.</summary>
     public const float Pull = 40;
 
     /// <summary>0 for the mouse; fingers and keys have higher numbers.</summary>

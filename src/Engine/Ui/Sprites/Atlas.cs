@@ -8,7 +8,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <summary>Empty pixels around each picture, so that none shines into its neighbour.</summary>
     private const int Gap = 1;
 
-    /// <summary>The width in pixels of the upright strips in which pictures are stacked.</summary>
+    /// <summary>The atlas is divided into upright strips of this width in pixels. A picture can cover several of them.</summary>
     private const int Strip = 4;
 
     /// <summary>How high each strip is filled.</summary>

@@ -46,7 +46,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>The least font size of a text that shrinks until it fits into its box; 0 for a text of fixed size.</summary>
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
-    /// <summary>Reverses words that are read from the right.</summary>
+    /// <summary>Reverses each word of a language that is read from right to left; null for other languages.</summary>
     public Func<string, string>? Reorder { get => _reorder; set => Change(ref _reorder, value); }
 
     protected override Texture? Texture => World.Platform.Glyphs.Atlas?.Texture;

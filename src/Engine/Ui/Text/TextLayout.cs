@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>A text that can be broken into lines of any width. All lengths but those of <see cref="FindSize"/> are parts of the font size.</summary>
+/// <summary>A text that can be broken into lines of any width. Lengths are given in font sizes: 2 means twice the font size. Only <see cref="FindSize"/> takes units.</summary>
 internal sealed class TextLayout(IGlyphSource source)
 {
     /// <summary>The height from one line to the next.</summary>
