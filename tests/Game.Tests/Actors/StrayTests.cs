@@ -37,7 +37,13 @@ public sealed class StrayTests
         var body = AIAnimalDeath.Create(AIAnimalType.WildBoar, wilds.Get<Transform>("Place"), fast: true);
         Assert.Equal(new Vector3(3, 0, 3), body.Transform.Position);
         Assert.Same(wilds.World.Content.Find<ModelRecipe>("WildBoar"), body.GetComponentInChildren<Model>()!.Shape);
-        wilds.Run(9.5f);
+        // It lies there at once.
+        wilds.Run(0.1f);
+        var head = body.GetComponentInChildren<Animator>()!.Joint("head")!;
+        var fallen = head.Position;
+        wilds.Run(2);
+        Assert.Equal(0, Vector3.Distance(fallen, head.Position), 0.01f);
+        wilds.Run(7.4f);
         Assert.Empty(AIAnimalDeathFactory.Instance.ActiveProducts);
     }
 }
