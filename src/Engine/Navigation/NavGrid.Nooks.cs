@@ -9,7 +9,7 @@ internal sealed partial class NavGrid
     public const float Nook = 0.3f;
 
     private const int Sides = 8;
-    private const float StepToTry = 0.08f;          // metres; the running hero gets so far in one tick
+    private const float StepToTry = 0.08f;          // metres that the running hero moves in one tick
     private const float Country = 1.2f;             // metres that a walker must be able to go from the place where he is let out
     private const int PocketCells = 40;             // a place with fewer cells shuts a walker in
     private const int CountryCells = 400;           // a place with fewer cells is no open country

@@ -7,11 +7,11 @@ public sealed class NavGuide : PathSeeker
 {
     private const float Stray = 1;                          // metres that the hero may stray or the goal may move before a new search
     private const float ObstacleDistance = 1.5f;            // metres ahead of the hero; a thing farther off does not stand before him yet
-    private const float Lookahead = 5;                      // metres along the path; at a corner the compass shows the hero no place farther ahead
-    private const float CornerLookahead = 1;                // metres along the path; at a corner the compass shows the hero no place nearer than this
+    private const float Lookahead = 5;                      // metres along the path from the hero to the place that he is shown, while the next corner is far away
+    private const float CornerLookahead = 1;                // metres along the path from the hero to the place that he is shown, once he stands at the corner
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
-    private const float Foothold = 1;                       // metres from the hero to free ground; in the middle of a burning field it is farther, and he is led by the shortest path
+    private const float Foothold = 1;                       // metres; in the middle of a burning field no free ground is this near, so the hero is shown the shortest path
 
     [Authored] private NavAreaMask _rather = new(~0);
     [Authored] private float _detour = 4;                   // metres by which a path may be longer if it avoids loose things and keeps to the areas of Rather

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Where characters can walk, and how they get there.</summary>
 public sealed class NavigationSystem
 {
-    private const float Beside = 0.5f;                      // metres added to the radius of a rock or a house, as few things are quite round
+    private const float Beside = 0.5f;                      // metres added to the radius of a rock or a house when the way to it is measured, as few are quite round
     private const float Astray = 2;                         // metres that a walker may stand away from free ground
 
     private readonly NavBuilder _builder = new();

@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public abstract class BaseAttack : CharacterHealthTriggerTarget
 {
     [Authored] private CharacterHealth _attacker = null!;
-    [Authored] private bool _attackOnTheRun;        // strikes while its owner moves, and turns to every newcomer
-    [Authored] private bool _dontBreakAttack;       // goes on for a while when everybody has left
+    [Authored] private bool _attackOnTheRun;        // the character also strikes while he walks
+    [Authored] private bool _dontBreakAttack;       // a blow or shot that has begun is finished, even if all enemies have run away
 
     private Routine? _attackRoutine;
 
@@ -15,7 +15,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     public CharacterHealth Attacker => _attacker;
     public bool DontBreakAttack => _dontBreakAttack;
 
-    /// <summary>Whether the owner allows blows.</summary>
+    /// <summary>False while the character is busy with something else, for example while he walks.</summary>
     public bool CanAttack { get; set; } = true;
 
     /// <summary>Seconds from the beginning of a blow to the hit.</summary>

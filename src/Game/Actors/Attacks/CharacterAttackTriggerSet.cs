@@ -7,7 +7,7 @@ public sealed class CharacterAttackTriggerSet : Component
 
     [Authored] private List<CharacterAttackTrigger> _triggers = [];
     [Authored] private List<CharacterTool> _battleTools = [];                   // tools whose reach the ground shows while they are in hand
-    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // the reach that is on while the character has no weapon, or one that hurts nobody
+    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // the reach that is on while the character holds no weapon that can hurt
     [Authored] private bool _controlTriggerBound;
 
     private float _damage;

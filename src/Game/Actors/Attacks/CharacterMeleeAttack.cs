@@ -8,7 +8,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     private const float Patience = 1;       // seconds for which an attack that cannot be broken off waits for its enemy to come back
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
-    [Authored] private float _maxAttackRadius = 90;             // degrees to each side
+    [Authored] private float _maxAttackRadius = 90;             // degrees; an enemy who stands farther to the side than this is not hit
     [Authored] private float _hitStop;                          // seconds for which the character's animation stops when he hits; twice as long when he kills
 
     private int _swings;

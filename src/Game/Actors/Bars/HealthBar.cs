@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The bar of a character, an animal or a fish: mostly over its head, the hero's before his feet. In a close fight the hero's bar may go over
-/// his head, and the bar of a foe before its feet, so that they hide no fighter.
+/// The bar of a character, an animal or a fish. It floats over the head; only the hero's bar lies at his feet.
+/// When a foe stands close in front of the hero, their bars would hide them. The hero's bar then moves over his head, and the foe's bar to the foe's feet.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
     private const float Overhead = 2.7f;                // metres over the hero's feet, where his bar goes in a close fight
     private const float Underfoot = 0.95f;              // metres before a foe's feet, where its bar goes in a close fight
-    private const float ChangeSpeed = 5;                // so a bar takes 0.2 seconds to its other place
-    private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
-    private const float HudGap = 20;                    // units; a bar so near to the HUD counts as beside it
-    private const float Patience = 4;                   // seconds for which the hero's or a hunted animal's bar stays after it last had something to tell
+    private const float ChangeSpeed = 5;                // a bar moves between its two places in a fifth of a second
+    private const float Rest = 1;                       // seconds that a bar stays in its new place before it may move back
+    private const float HudGap = 20;                    // units; a bar fades when it comes this near to the HUD, but the hero's bar stays
+    private const float Patience = 4;                   // seconds that the bar of the hero or of a hunted animal stays after it was last needed
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -27,9 +27,9 @@ public sealed class HealthBar : BaseHealthBar
     private Box _box = null!;
     private Group _group = null!;
     private bool _isChanged;
-    private float _change;                              // from 0 for the bar's usual place to 1 for its changed one
+    private float _change;                              // 0 in the bar's usual place, 1 in the place that it takes in a close fight
     private float _rested;
-    private double _toldAt;                             // when the bar last had something to tell
+    private double _neededAt;                           // when the hero was last wounded or in danger, or a hunted animal was last hit
 
     public override float Value
     {
@@ -37,7 +37,7 @@ public sealed class HealthBar : BaseHealthBar
         set
         {
             if (value < _health.Value)
-                _toldAt = World.Clock.Time;
+                _neededAt = World.Clock.Time;
             _health.Value = value;
         }
     }
@@ -59,7 +59,7 @@ public sealed class HealthBar : BaseHealthBar
         base.Init(target, value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
         // The bar stays invisible until it has found its place.
-        (_group.Alpha, _toldAt) = (0, double.NegativeInfinity);
+        (_group.Alpha, _neededAt) = (0, double.NegativeInfinity);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         Transform.SiblingIndex = 0;                     // behind the other health bars
     }
@@ -93,22 +93,22 @@ public sealed class HealthBar : BaseHealthBar
         Helpers.PlaceWorldToRectPoint(Transform, FindPlace(Target.Position));
         var isSeen = Type switch
         {
-            HealthBarType.Player => TellsOfHero(),
-            // The bar of an animal gives way to what the player reads, such as a price.
+            HealthBarType.Player => HeroNeedsBar(),
+            // An animal's bar fades where it would cover a price or another text.
             HealthBarType.AnimalBlue => !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
-            HealthBarType.AnimalRed => HasJustTold && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
+            HealthBarType.AnimalRed => WasJustNeeded && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             _ => !IsBesideHud(),
         };
         _group.Alpha = Fading.Next(_group.Alpha, isSeen);
     }
 
-    private bool HasJustTold => World.Clock.Time < _toldAt + Patience;
+    private bool WasJustNeeded => World.Clock.Time < _neededAt + Patience;
 
-    private bool TellsOfHero()
+    private bool HeroNeedsBar()
     {
         if (Value < 1 || Doings.Current.IsInDanger)
-            _toldAt = World.Clock.Time;
-        return HasJustTold;
+            _neededAt = World.Clock.Time;
+        return WasJustNeeded;
     }
 
     private bool IsBesideHud()

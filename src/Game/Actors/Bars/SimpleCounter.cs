@@ -11,16 +11,16 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FadeTime = 0.15f;
     private const float StartAside = 40;            // units
     private const float LeapAside = 62;             // units
-    private const float LevelWidth = 44;            // units that a number leaps farther to the left, past the level on the health bar
+    private const float LevelWidth = 44;            // units added to a leap to the left, where the level on the health bar is in the way
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
     private const float PushSpeed = 800;            // units a second
-    private const float Fresh = 0.05f;              // seconds; nobody has read so new a number yet
+    private const float Fresh = 0.05f;              // seconds; a number younger than this has not been read yet
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres; the numbers change sides when the foe stands so far to the left of the hero
+    private const float MirrorFrom = -0.6f;         // metres; when the foe stands this far to the left of the hero, its numbers leap to the left and the hero's to the right
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;
@@ -46,7 +46,7 @@ public sealed class SimpleCounter : FactoryProduct
         }
     }
 
-    /// <summary>Where the number will be after its leap, without the height that all numbers leap.</summary>
+    /// <summary>Where the number will be after its leap. The height of the leap is left out, as it is the same for all numbers.</summary>
     private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapWidth), Transform.LocalPosition.Y + _rise);
 
     private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;

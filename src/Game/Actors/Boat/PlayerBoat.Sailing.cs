@@ -12,8 +12,8 @@ public sealed partial class PlayerBoat
     [Authored] private Transform _meshRoot = null!;             // tips forward and back
     [Authored] private Transform _mesh = null!;                 // leans to the sides
     [Authored] private float _rollFactor = 5;                   // degrees that the boat leans over for each degree that it turns in a physics step
-    [Authored] private float _waveRollFactor = 5;               // degrees
-    [Authored] private float _rollAcceleration = 2;             // how fast the boat leans over: at 2, most of a change within a second
+    [Authored] private float _waveRollFactor = 5;               // degrees that the waves tip the boat
+    [Authored] private float _rollAcceleration = 2;             // how fast the boat leans over in a turn; at 2 it takes about a second
 
     private Vector3 _moveDirection;                             // where the player steers; its length is the share of the full speed
     private Vector3 _lastMoveDirection;
@@ -43,8 +43,8 @@ public sealed partial class PlayerBoat
 
     private void OnDirectionUpdated(Vector2 tilt)
     {
-        // A player who boards with a key held down only lets go of it: that is no steering.
-        _moved |= tilt != Vector2.Zero;
+        // A player may board with a key still held down. Letting go of it does not count as steering.
+        _hasSteered |= tilt != Vector2.Zero;
         if (GameplayCamera.Instance?.Camera is not { } camera)
             return;
         // The camera looks down, but the boat stays on the water.

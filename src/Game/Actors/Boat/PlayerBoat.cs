@@ -5,18 +5,18 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat, from which he fishes.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    private const float Away = -0.4f;                           // cosine of the angle between the boat's way and the way to the beach; below it the hero counts as rowing away
+    private const float Away = -0.4f;                           // cosine of 114 degrees; a player who steers at least this far from the direction of the beach is rowing away
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;
     [Authored] private SceneObject _fisherView = null!;         // the hero as he sits in the boat
 
-    private ResourceCollector? _collector;                      // who is aboard
+    private ResourceCollector? _collector;                      // the hero while he is aboard, otherwise null
     private Joystick? _stick;
     private GameplayData? _followed;
     private Routine? _leaving;
     private bool _ready = true;
-    private bool _moved;                                        // the player has moved or let go of the stick since he came aboard
+    private bool _hasSteered;                                   // whether the player has steered since the hero came aboard
 
     public event Action? PlayerGotOnBoat;
 
@@ -42,7 +42,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _stick?.DirectionUpdated += OnDirectionUpdated;
         GameplayCamera.Instance?.Target = this;
         _agent.IsStopped = false;
-        _moved = false;
+        _hasSteered = false;
     }
 
     /// <summary>Lets the hero go ashore when the player lets go of the stick.</summary>
@@ -56,7 +56,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     /// <summary>To be called when the beach is out of reach again.</summary>
     public void StopExit()
     {
-        // Once the hero is ashore, the routine only waits until somebody can come aboard again.
+        // Once the hero is ashore, the routine has to run on: it lets him come aboard again after a moment.
         if (_ready)
             _leaving?.Stop();
     }
@@ -112,7 +112,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 
     private IEnumerator<Wait> ExitRoutine(Func<Sand?> findSand)
     {
-        yield return Wait.Until(() => _moved);
+        yield return Wait.Until(() => _hasSteered);
         // A hero who rows away from the beach stays aboard, though the beach is still near.
         Sand? sand = null;
         yield return Wait.Until(() => _moveDirection == Vector3.Zero && (sand = findSand()) is not null && !HasRowedAwayFrom(sand));
@@ -127,6 +127,6 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         (_moveDirection, _currentSpeed) = (Vector3.Zero, 0);
         _agent.IsStopped = true;
         yield return Wait.Seconds(RestTime);
-        (_ready, _moved) = (true, false);
+        (_ready, _hasSteered) = (true, false);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     /// <summary>Whether the player steers the hero, or did so just now.</summary>
     public static bool IsBusy => Instance is { } stick && (stick.Direction != Vector2.Zero || stick.World.Clock.Time < stick._busyEnd);
 
-    /// <summary>True while the stick takes up a finger that is down already.</summary>
+    /// <summary>True for the moment in which the stick starts to follow a finger that is already down.</summary>
     public bool IsTakingOver { get; private set; }
 
     /// <summary>Where the knob points now, like <see cref="DirectionUpdated"/>.</summary>

@@ -3,14 +3,14 @@ namespace Tidemark.Game;
 /// <summary>What is in the chest of a boss.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
-    private const float PouringTime = 1.2f;             // seconds until the hero has the gold, and sees the piece for his home
-    private const float Beside = 0.8f;                  // metres from the hero to a piece for his home: in the dark of the chest nobody would see it
+    private const float PouringTime = 1.2f;             // seconds until the furniture from the chest appears; the gold comes out first
+    private const float Beside = 0.8f;                  // metres from the hero to the furniture; inside the dark chest the player would not see it
 
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
-    [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // the chest unlocks the upgrade only during this mission; always when empty
+    [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // the chest unlocks the upgrade only during this mission; if no mission is named, always
     [Authored] private AIEnemyDropBase? _specialDrop;
-    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // the special drop comes only during this mission; always when empty
+    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // the special drop comes only during this mission; if no mission is named, always
 
     public event Action? Opened;
 
@@ -35,7 +35,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("boss_di_chest");
     }
 
-    /// <summary>Gives the player a piece for his home that no shop sells, if one is left.</summary>
+    /// <summary>Gives the player a piece of furniture that no shop sells, if one is left.</summary>
     private void GiveHomePiece(GameSaveData save)
     {
         if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)

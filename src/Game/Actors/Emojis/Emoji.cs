@@ -7,7 +7,7 @@ public sealed class Emoji : FactoryProduct
 {
     [Authored] private Image _image = null!;
     [Authored] private List<EmojiSet> _emojiSet = [];
-    [Authored] private Curve _motionCurve = Curve.Linear;       // how high the face has risen over its life, both from 0 to 1
+    [Authored] private Curve _motionCurve = Curve.Linear;       // how high the face has risen; time and height go from 0 to 1
     [Authored] private Curve _alphaCurve = Curve.Linear;
     [Authored] private float _time = 2;                         // seconds
     [Authored] private float _distance = 2;                     // metres

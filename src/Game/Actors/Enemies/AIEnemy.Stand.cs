@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 // Where an enemy stands in a fight.
 public sealed partial class AIEnemy
 {
-    private const float SwordReach = 1.9f;          // metres from the enemy's middle to the hero's at which his sword still hits
+    private const float SwordReach = 1.9f;          // metres from the middle of the hero to the middle of an enemy whom his sword just reaches
     private const float Elbowroom = 0.9f;           // metres from the enemy's side to the middle of its opponent
-    private const float BodyDepth = 0.3f;           // metres by which a blow may fall short of its victim's middle and still hit
+    private const float BodyDepth = 0.3f;           // metres from the middle of a victim to its side, where a blow already hits
 
     private float Room => NavMeshAgent.Radius + Elbowroom;
     private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;

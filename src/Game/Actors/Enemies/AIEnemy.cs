@@ -35,7 +35,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     /// <summary>Whether the enemy guards a zone of an island.</summary>
     public bool IslandBattleZone { get; set; }
 
-    /// <summary>Whether the enemy walks back after a chase.</summary>
+    /// <summary>Whether the enemy walks back to its place after a chase.</summary>
     public bool HasIdleState { get; set; } = true;
 
     /// <summary>Whether the enemy has met an opponent yet.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The boss gathers himself, and then runs after his victim and hurts all foes near him.</summary>
+/// <summary>The boss stands still and gathers strength. Then he runs after his victim, and hurts all foes near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
     private const float HoldPeriod = 0.1f;          // seconds between two orders to the boss to stay where he is
@@ -10,8 +10,8 @@ public sealed class CastAndChaseAttack : AISuperAttack
 
     [Authored] private DamageZone _damageZone = null!;
     [Authored] private BaseAimLine? _baseAimLine;   // without a line the boss runs at once
-    [Authored] private bool _actionBeforeAttack;    // the boss plays his action when he starts to run, not before
-    [Authored] private float _startDelay = 2.367f;  // seconds that the boss gathers himself
+    [Authored] private bool _actionBeforeAttack;    // the animation of the attack begins when the boss starts to run, not while he gathers strength
+    [Authored] private float _startDelay = 2.367f;  // seconds that the boss gathers strength
     [Authored] private SceneObject? _mark;          // shows the area in which the boss hurts his foes
 
     protected override void OnEnabled()
@@ -74,7 +74,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
             var place = AIEnemy.FindPlaceBefore(target);
             if (Vector3.Distance(AIEnemy.CurrentDestination, place) > StepAside)
                 AIEnemy.SetDestination(place);
-            _baseAimLine?.AimAt(target.Transform.Position);         // aimed anew, or the line would turn with the boss and point beside his victim
+            _baseAimLine?.AimAt(target.Transform.Position);         // the line turns with the boss, so it has to be aimed at his victim again
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
         }
