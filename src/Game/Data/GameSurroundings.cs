@@ -22,10 +22,13 @@ public partial class GameSurroundings
 
     public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
-    /// <summary>Factors by which the hero's boosts raise what he finds and how fast crops grow.</summary>
+    /// <summary>The chance that goods drop is multiplied by this. Equipment and monuments raise it.</summary>
     public virtual float Drop => HeroValues?.Drop.Value ?? 1;
+
     public virtual float DiamondDropChance => HeroValues?.DiamondDropChance.Value ?? 1;
     public virtual float ArtifactDrop => HeroValues?.ArtifactDrop.Value ?? 1;
+
+    /// <summary>Fruit grows back this many times as fast as usual.</summary>
     public virtual float Fruit => HeroValues?.Fruit.Value ?? 1;
     public virtual float Vegetable => HeroValues?.Vegetable.Value ?? 1;
 
@@ -45,7 +48,7 @@ public partial class GameSurroundings
 
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a golden tool jump out as soon as one can, instead of by chance.</summary>
+    /// <summary>Lets a chest with a golden tool jump out of the next tree or rock that the hero strikes. Usually this is left to chance.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);

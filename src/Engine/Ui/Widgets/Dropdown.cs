@@ -49,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // Kept for the next time. Of canvases with the same order the newest lies in front, so new surroundings would cover the list.
+        // The surroundings are made once and kept. If they were newer than the list, they would be drawn over it.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The fight with the kraken: foes from the sea and a striking arm by turns, until the head has no eye left.</summary>
+/// <summary>The fight with the kraken. Enemies from the sea and an arm of the kraken attack by turns, until the hero has broken all its eyes.</summary>
 public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
 {
     private const int WaveSize = 3;
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
-    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm, if possible
+    private const float ArmDistance = 12;                       // metres from the hero within which the next arm should rise
     private const float CallPause = 2;                          // seconds between two calls to enemies who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
@@ -123,7 +123,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Where the next arm rises: if possible so near that the hero reaches it while it is helpless.</summary>
+    /// <summary>Chooses where the next arm rises. It should be near the hero, who has only a few seconds to strike an arm that has missed him.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;

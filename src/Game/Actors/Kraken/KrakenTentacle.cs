@@ -16,7 +16,10 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // deals the arm's blow; the arm's health cannot, as it is switched off then and counts as dead
+
+    /// <summary>The damage source of the arm's blow. An enemy's health usually serves as one, but the arm's health is switched off while it strikes.</summary>
+    [Authored] private DamageSource _blow = null!;
+
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;

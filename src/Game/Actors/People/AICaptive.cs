@@ -10,10 +10,10 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
     private const float ThanksDistance = 3.5f;              // metres that the captive runs before he thanks the hero
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
-    private const float ClimbHeight = 10.2f;                // metres; so high on the ladder, the daylight hides the captive
+    private const float ClimbHeight = 10.2f;                // metres; at this height on the ladder the daylight hides the captive
     private const float FarSize = 0.5f;                     // the captive's size at the top of the ladder; otherwise he would seem to grow as he comes nearer to the camera
 
-    [Authored] private Transform _middle = null!;           // the point about which the captive turns over
+    [Authored] private Transform _middle = null!;           // the captive hangs head down in a cocoon, and turns about this point to land on his feet
     [Authored] private Model _body = null!;
 
     protected override IEnumerator<Wait> BehaviourRoutine()

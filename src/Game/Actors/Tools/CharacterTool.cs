@@ -8,7 +8,7 @@ public sealed partial class CharacterTool : Component
     [Authored(IsMain = true)] private CharacterAction _characterAction;
     [Authored] private List<CharacterAction> _additionalActions = [];                   // other actions that show the tool
     [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;   // how the character walks with the tool
-    [Authored] private float _characterActionTime;                                      // seconds to the blow
+    [Authored] private float _characterActionTime;                                      // seconds from the start of the action to the blow
     [Authored] private BaseCharacterAttack? _characterAttack;
     [Authored] private List<Trail> _trailRenderers = [];
     [Authored] private bool _dontSelect;                                                // the tool is seen, but never counts as the one in hand

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A line on the ground that fills from its start. Its two models are one metre long.</summary>
+/// <summary>A line on the ground that shows where an attack will hit. It fills up until the attack comes.</summary>
 public sealed class BaseAimLine : Component
 {
     private const float Reach = 1.5f;               // the line is this many times as long as the way to its goal, since a shot flies on
-    private const float Least = 3.5f;               // metres; a shorter line would be hidden by two fighters who stand close together
+    private const float LeastLength = 3.5f;         // metres; a shorter line would be hidden by two fighters who stand close together
 
     [Authored] private Renderer _foreground = null!;
     [Authored] private Renderer _background = null!;
@@ -41,7 +41,7 @@ public sealed class BaseAimLine : Component
     /// <summary>Lets the line reach beyond a point, without turning it.</summary>
     public void UpdateAim(Vector3 point)
     {
-        _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), Least);
+        _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), LeastLength);
         Show();
     }
 
@@ -55,6 +55,7 @@ public sealed class BaseAimLine : Component
     {
         if (!IsAvailable)
             return;
+        // Both models are one metre long.
         _background.Transform.LocalScale = new Vector3(1, 1, _length);
         _foreground.Transform.LocalScale = new Vector3(1, 1, _length * _fill);
     }

@@ -6,10 +6,10 @@ namespace Tidemark.Game;
 public sealed partial class AIResourceCollector
 {
     private const float SearchPause = 1;            // seconds between two searches for work
-    private const float Patience = 10;              // seconds after which a worker who has hardly moved thinks again
-    private const float Creep = 0.5f;               // metres; a worker who is no farther away after Patience has hardly moved
+    private const float Patience = 10;              // seconds between two checks whether a worker is stuck
+    private const float Creep = 0.5f;               // metres; a worker who has moved less than this since the last check counts as stuck
     private const float Courtesy = 5;               // metres around the hero within which workers leave him the trees and rocks that he needs
-    private const float Beside = 1;                 // metres; a tree or rock so near to the arrow's goal is the one that the arrow shows
+    private const float Beside = 1;                 // metres; a tree or rock within this distance of the arrow's goal is the one to which the arrow leads
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -59,7 +59,7 @@ public sealed partial class AIResourceCollector
 
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
 
-    /// <summary>Whether the place is ready, and is no tree or rock to which the arrow leads the hero. A worker prefers such places.</summary>
+    /// <summary>Whether the place is ready and the arrow does not lead the hero to it. Workers look for such a place first.</summary>
     private bool IsUnsought(IAICollectorTarget target) => IsReady(target) && !(target is AIResourceSource source && IsUnderArrow(source));
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));

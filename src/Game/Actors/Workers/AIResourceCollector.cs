@@ -79,6 +79,5 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         _bagCapacity = null;
     }
 
-    // A value too large for a whole number becomes the largest one.
     private void OnCapacityChanged(float value) => CollectorResourceStorage.SetResourceLimit((int)value);
 }

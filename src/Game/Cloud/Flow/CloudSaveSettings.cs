@@ -33,12 +33,12 @@ public sealed partial class CloudSaveSettings
     public CloudSaveTriggers Triggers => _triggers;
 
     /// <summary>
-    /// Seconds by which a cloud save must be newer than the player's own before he is asked to choose. Counts only for saves of older versions of the
-    /// game.
-    ///</summary>
+    /// If the cloud save is this many seconds newer than the player's own, he is asked which one he wants. Counts only for saves of older versions of
+    /// the game.
+    /// </summary>
     public int SyncDeltaSeconds => _syncDeltaSeconds;
 
-    /// <summary>Gains of experience may upload the save at island levels that are a multiple of this number; 0 for none.</summary>
+    /// <summary>New experience uploads the save only while the island level is a multiple of this number. With 0 it never does.</summary>
     public int IslandLevelStep => _islandLevelStep;
 
     /// <summary>Like <see cref="IslandLevelStep"/>, for the player's own level.</summary>

@@ -75,7 +75,7 @@ internal sealed partial class CloudSaves
         return metadata;
     }
 
-    /// <summary>Waits until the level is there, so that a player who has just started the game sees his island before he is asked.</summary>
+    /// <summary>Waits until the player sees his island. Only then is he asked or told something about his saves.</summary>
     private async Task WaitForIslandAsync(CancellationToken token)
     {
         while (GameManager.Instance is not null && !GameStart.IsOver)
@@ -123,7 +123,7 @@ internal sealed partial class CloudSaves
                 Match(cloud);
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            // Once the cloud save is loaded, the next world checks the cloud again. The present world must no longer upload the old save.
+            // Loading the cloud save starts a new world, which checks the cloud itself. This old world must no longer upload the old save.
             return (await ApplyCloudSaveAsync(cloud, token), false);
         }
         finally

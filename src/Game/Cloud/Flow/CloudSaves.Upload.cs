@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 // Uploads the save. Only one upload runs at a time.
 internal sealed partial class CloudSaves
 {
-    private const int LeastPeriod = 3;                      // minutes
-    private const float LeastPause = 2;                     // seconds between two uploads, as the server's clock counts whole seconds
-    private const float GrowthPause = 60;                   // seconds; so soon after an upload, new experience alone is no reason for another one
+    private const int LeastPeriod = 3;                      // minutes between two regular uploads
+    private const float LeastPause = 2;                     // seconds between two uploads; of two in the same second, the game could not tell which is newer
+    private const float GrowthPause = 60;                   // seconds after an upload in which new experience does not start another one
 
     private bool _allowsUploads;
     private bool _isUploading;                              // an upload runs or waits for its turn
     private bool _isWriting;
     private bool _isLeaving;                                // the player leaves, so an upload that was to come later comes now
-    private double _lastUpload = double.NegativeInfinity;   // when the last upload ended, well or not, in the world's time
+    private double _lastUpload = double.NegativeInfinity;   // when the last upload ended or failed, in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
     public bool ShouldUploadGameSave(CloudSaveTriggers trigger)

@@ -112,7 +112,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>Signs the player out in the game too, or he would seem to be signed in while nothing is uploaded.</summary>
+    /// <summary>The server no longer accepts the player. He is told that he is signed out, or he would think that his save is still uploaded.</summary>
     private void OnUserRefused()
     {
         Forget();

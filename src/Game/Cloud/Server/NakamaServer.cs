@@ -17,7 +17,7 @@ internal sealed class NakamaServer : IGameServer
 
     /// <param name="address">The address, without a path.</param>
     public NakamaServer(Uri address, string serverKey) =>
-        // Redirects are not followed: only something else than a game server redirects, and it must not get the player's id.
+        // A game server never redirects. Redirects are not followed, so that no other server gets the player's id.
         _client = new Client(address.Scheme, address.Host, address.Port, serverKey,
             new HttpRequestAdapter(new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestAnswer }), autoRefreshSession: false)
         {

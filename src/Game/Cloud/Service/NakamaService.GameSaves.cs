@@ -72,7 +72,7 @@ public sealed partial class NakamaService
         await RemoveGameSaveAsync(session, await ListGameSaveObjectsAsync(session, token), id, token);
     }
 
-    /// <summary>Removes a save. Only parts that exist are named, or the server would remove nothing at all.</summary>
+    /// <summary>Removes a save. The request lists only parts that exist: if one were missing, the server would remove nothing at all.</summary>
     private Task RemoveGameSaveAsync(ServerSession session, GameSaveObjects objects, string id, CancellationToken token) =>
         objects.HeaderIds.Contains(id)
             ? DeleteAsync(session, GameSavesCollection, [GameSaveHeader.GetHeaderStorageKey(id), .. objects.Blocks.Where(block => block.Id == id).Select(block => block.Key)], token)

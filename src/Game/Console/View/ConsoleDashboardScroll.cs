@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Scrolls a row of pages, and comes to rest at a whole page.</summary>
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
-    private const float Overshoot = 50;                 // units beyond the first and the last page
+    private const float Overshoot = 50;                 // units that the row moves beyond its first or last page before it comes back
     private const float Sharpness = 10;                 // the higher, the faster a motion begins
     private const int RestingTicks = 4;
 

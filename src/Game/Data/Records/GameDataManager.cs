@@ -29,7 +29,7 @@ public sealed class GameDataManager
     /// <exception cref="InvalidCastException">The record is of another class.</exception>
     public T? GetData<T>(string identifier) where T : class, IGameData => (T?)GetData(identifier);
 
-    /// <summary>The record of this run, else the stored one, else a new one.</summary>
+    /// <summary>The record that is loaded already, else the stored one, else a new one.</summary>
     /// <param name="identifier">The key of the record; empty for the name of the class.</param>
     public T Load<T>(string identifier = "") where T : class, IGameData, new()
     {

@@ -5,7 +5,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
 {
     private const float FlashHeight = 2;
     private const float FlashPace = 8;                  // radians a second
-    private const float Strongest = 0.15f;              // share by which the animal turns to the flash colour; with more it would look as if it had been hit
+    private const float StrongestFlash = 0.15f;         // from 0 to 1; with a stronger flash the animal would look as if it had been hit
 
     [Authored] private ResourceType _animalResourceType;            // the animal itself, which counts as goods when the hero brings it to a farm
     [Authored] private CatchingType _catchingType;
@@ -43,7 +43,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
         _cooldown = StartRoutine(ReadyToCollectCooldownRoutine());
     }
 
-    /// <param name="t">How much of the colour the animal takes on: 0 for none, at most <see cref="Strongest"/>.</param>
+    /// <param name="t">How much of the colour the animal takes on: 0 for none, at most <see cref="StrongestFlash"/>.</param>
     public void SetFlash(float t, Color color)
     {
         if (_meshRenderer is null)
@@ -51,7 +51,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
         for (var slot = 0; slot < _meshRenderer.Materials.Count; slot++)
         {
             _meshRenderer.SetOverride(slot, PropertyId.ColorToLerp, color);
-            _meshRenderer.SetOverride(slot, PropertyId.LerpValue, Math.Clamp(t, 0, Strongest));
+            _meshRenderer.SetOverride(slot, PropertyId.LerpValue, Math.Clamp(t, 0, StrongestFlash));
         }
     }
 
