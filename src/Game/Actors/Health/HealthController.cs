@@ -49,7 +49,7 @@ public sealed class HealthController
         if (showHealthBar)
             ShowHealthBar();
         HealthChanged?.Invoke(false);
-        // When a character becomes stronger, the same health fills less of the bar. That is no blow, so the bar changes without a trail.
+        // When a character becomes stronger, the same health fills less of the bar. Jump shows this without the trail that a blow leaves.
         _healthBar?.Jump(Share);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class PlayerCharacter
 
     [Authored] private ParticleSystem? _sleepVfx;
 
-    private const float LyingTurn = -112;       // degrees by which the hero's object is turned away from where his head points when he lies
+    private const float LyingTurn = -112;       // degrees by which the sleeping hero is turned; without this he would lie across his bed
     private const float DoorDistance = 5;       // metres; a hero who appears so near to a door has come through it
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way

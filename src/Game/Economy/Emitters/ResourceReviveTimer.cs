@@ -7,9 +7,9 @@ public sealed class ResourceReviveTimer : Component
 {
     private const float ComeReach = 5;                      // metres to the hero at which the ring appears
     private const float GoReach = 6.5f;                     // metres to the hero at which it goes
-    private const float Neighbourhood = 2.6f;               // metres; of rings so close together at most one is seen
+    private const float Neighbourhood = 2.6f;               // metres; of several rings closer together than this, only one is seen
     private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
-    private const float ReturnPause = 1.5f;                 // seconds; a ring that had no room comes back when its place has been free for so long
+    private const float ReturnPause = 1.5f;                 // seconds; a ring that had no room on the screen returns once its place has been free for this long
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;

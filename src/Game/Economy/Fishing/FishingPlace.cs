@@ -11,7 +11,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private bool _enableOnAwake;                     // the fish are there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres; fish appear so near to the middle of the place
+    [Authored] private float _distribution = 10;                // metres; no fish appears farther than this from the middle of the place
 
     private readonly List<FishResource> _fishSchool = [];
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kind of each fish that is not caught yet
@@ -144,7 +144,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             if (!_fishSchool.Remove(fish))
                 return;
             _fishSchoolSet.Remove(type);
-            // Catching the last fish of another kind does not prolong the wait for new fish.
+            // The wait for new fish begins when the last fish of a kind is caught. If it has already begun, it does not get longer.
             if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
                 _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };

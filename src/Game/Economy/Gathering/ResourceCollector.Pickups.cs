@@ -29,7 +29,7 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Hands the collector a pickup, wherever it lies.</summary>
-    /// <param name="ignoreRules">Whether any collector takes the pickup. If not, only a worker does, and only if he gathers its kind.</param>
+    /// <param name="ignoreRules">If true, any collector takes the pickup. If false, a worker takes it if he gathers such goods, but the hero has to walk up to it.</param>
     public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
     {
         if (ignoreRules || _notWasteResources && IsValidTarget(pickup))
@@ -38,7 +38,7 @@ public sealed partial class ResourceCollector
 
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
-    /// <summary>The room for goods on the ground. The hero may keep some of his backpack free for what his mission still lacks.</summary>
+    /// <summary>How many of these goods the collector has room to pick up from the ground. The hero may keep some of his backpack free for what his mission still lacks.</summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: false));
 
@@ -46,7 +46,7 @@ public sealed partial class ResourceCollector
     public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
 
     /// <summary>The room for goods from a store. Some of the backpack may stay free for goods that the hero needs more.</summary>
-    /// <param name="leavesAll">Whether all the room that other goods will need stays free.</param>
+    /// <param name="leavesAll">Whether all the room that those other goods will need stays free, and not only a part of it.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
         IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: true), leavesAll) : CountPlace(type);
 

@@ -10,7 +10,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
-    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they notice this collector
+    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // tells the hero, his boat and the workers apart; each tree or pad lists the ids that it notices
     [Authored] private ResourceStorage? _resourceStorage;                            // if null, found on this object
     [Authored] private float _interval = 1;                                          // seconds between two blows
     [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of a payment or a trade
@@ -41,7 +41,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public float ExchangeInterval => _exchangeInterval;
 
-    /// <summary>Whether the collector can have luck, such as a tree that grows back golden.</summary>
+    /// <summary>Whether a tree that the collector fells can drop a chest or grow back golden. A worker has no such luck.</summary>
     public bool CanReceiveOffer => _resourceMask.Count == 0;
 
     /// <summary>Seconds since the last move.</summary>

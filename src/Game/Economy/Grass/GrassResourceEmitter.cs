@@ -8,7 +8,7 @@ public sealed class GrassResourceEmitter : ResourceEmitter
     public const float DefaultGrassHeight = 2.1f;           // metres
 
     private const float GrowTime = 1.5f;                    // seconds
-    private const float PartsGrowDelay = 0.5f;              // seconds after which the parts begin to grow, too
+    private const float PartsGrowDelay = 0.5f;              // seconds that the grass grows before its broken parts appear again
     private const float PushPace = 4;                       // leaning away and back takes 1 / PushPace seconds
 
     private static readonly PropertyId GrassHeight = new("_GrassHeight");

@@ -21,7 +21,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     private readonly List<MonumentBlueprintItem> _items = [];
     private Parameters _parameters = null!;
     private int _activeItemIdx = -1;
-    private bool _isBusy;                                   // the monument that was just put together is being shown
+    private bool _isBusy;                                   // the player has put a monument together, and the screen is about to close
 
     /// <summary>The monument in the middle; null where the island has none.</summary>
     public MonumentBlueprintItem? SelectedItem => _activeItemIdx >= 0 && _activeItemIdx < _items.Count ? _items[_activeItemIdx] : null;

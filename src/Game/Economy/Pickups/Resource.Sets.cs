@@ -33,7 +33,7 @@ public sealed partial class Resource
 
     /// <summary>Lays out goods bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
-    /// <param name="maxAmountToSpawn">Roughly the number of pieces. Below 2, and for small amounts, each unit is a piece.</param>
+    /// <param name="maxAmountToSpawn">About how many pieces the goods are split into. If it is below 2, each unit is a piece.</param>
     public static IEnumerator<Wait> CreateDistributedSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement,
         float period, int maxAmountToSpawn, Action? callback = null) =>
         Distribute(type, position, amount, behaviour, placement, period, maxAmountToSpawn, callback, Owe(type, amount, behaviour, placement));

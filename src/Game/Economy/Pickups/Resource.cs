@@ -79,7 +79,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
             FliesToHeroWithin(StrideReach);
     }
 
-    /// <summary>A hero with room for the goods has only gone on to the next tree, so the goods follow him.</summary>
+    /// <summary>A hero who has room for the goods did not mean to leave them, so they fly to him.</summary>
     protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || Needs.Of(Type).IsUseful) && FliesToHeroWithin(CallingDistance);
 
     protected override bool StaysForHim()

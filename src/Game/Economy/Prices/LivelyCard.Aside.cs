@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class LivelyCard
 {
     private const float Gap = 0.2f;                         // metres between the card and the hero
-    private const float MostAside = 6;                      // metres that a card goes at most to leave the hero free
+    private const float MostAside = 6;                      // metres that a card moves aside at most
     private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
-    private const float Faith = 0.6f;                       // a sign changes to the hero's other side only if that is so many metres nearer
+    private const float LeastGain = 0.6f;                   // metres; a sign changes to the hero's other side only if that brings it closer to its usual place by this much
     private const float AsideShare = 0.18f;                 // share of the remaining way that the card goes in each tick
 
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
@@ -29,8 +29,8 @@ public sealed partial class LivelyCard
         if (toWest >= 0 || toEast <= 0)
             return 0;
         var isAside = MathF.Abs(_aside) > Gap;
-        // A sign stays near its thing, or it would seem to belong to something else.
-        var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
+        // A sign takes the side that is closer to its usual place. Far from there it would seem to belong to something else.
+        var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * LeastGain : 0)
             : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
         // A sign keeps away from the next sign, or it would seem to belong there.
         var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);

@@ -7,12 +7,12 @@ public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
     private const float Damping = 19;
-    private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
+    private const float Kick = 1.6f;                        // the card swells for a moment with each payment; this is its speed at the start, in full sizes a second
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // size and alpha of a hidden card; an alpha of 0 means that the site itself hides its price
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD; nearer, the sign would look like a button
     private const float KeyRoom = 32;                       // units below a button for the name of its key
-    private const float ReturnPause = 0.4f;                 // seconds
+    private const float ReturnPause = 0.4f;                 // seconds; a card that had no room on the screen returns once its place has been free for this long
 
     [Authored] private float _farSize = 0.72f;
     [Authored] private float _reach = 3.4f;                 // metres; a hero so near has come to the thing to which the card belongs
@@ -86,7 +86,7 @@ public sealed partial class LivelyCard : Component
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
             _air.Rank = _site is null && hero.ResourceCollector.StandTime > Intent.Staying ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
-        // Once the hero has come to the thing of a sign, the sign stands aside for him, too.
+        // A sign stands aside for the hero only when he is near it.
         var isBeside = isWanted && (!_isSign || isNear);
         var aside = isBeside ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
         StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);

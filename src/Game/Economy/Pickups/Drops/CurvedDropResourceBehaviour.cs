@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 5;            // metres around a place within which the pickup looks for ground
-    private const float Beside = 0.2f;              // metres that a pickup may lie beside ground on which the hero can walk
+    private const float Beside = 0.2f;              // metres; a pickup may lie this far from ground on which the hero can walk
     private const float Stride = 0.5f;              // metres between two places that are tried
 
     [Authored] private float _time = 1;
@@ -35,7 +35,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
     private Vector3 FindGround(Vector3 target)
     {
         var hero = Location.Instance?.PlayerCharacter is { } player ? player.Transform.Position : Aim;
-        // A worker may be busy far from the hero. Then the ground around the pickup's aim will do.
+        // A worker may be busy where the hero cannot go. Then any ground near Aim will do.
         if (!TryReach(hero, target, out var nearest) && !TryReach(hero = Aim, target, out nearest))
             return target with { Y = 0 };
         if (IsBeside(nearest, target))
