@@ -143,7 +143,7 @@ public sealed partial class Transform : Component
     private void MarkMoved()
     {
         Version++;
-        // If this transform is stale, so are its children. Reading the place of a child would have refreshed this transform, too.
+        // A stale transform has marked its children already. They are still stale: a child that is refreshed also refreshes its parent.
         if (_isStale)
             return;
         _isStale = true;

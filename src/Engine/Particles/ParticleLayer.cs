@@ -80,7 +80,7 @@ public class ParticleLayer
     /// <summary>Whether a particle's front points to where it flies.</summary>
     [field: Authored] public bool FacesFlight { get; private set; }
 
-    /// <summary>Whether models always show the player their front. They rock a little instead of spinning.</summary>
+    /// <summary>Whether particles with a model always show the player their front. They rock a little instead of spinning.</summary>
     [field: Authored] public bool FacesPlayer { get; private set; }
 
     /// <summary>Whether particles move along with their system instead of staying in the world.</summary>

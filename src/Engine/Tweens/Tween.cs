@@ -13,7 +13,7 @@ public abstract class Tween
     private bool _hasBegun;
     private bool _isEnding;
 
-    /// <summary>Whether the tween has had its first step. It gets this step even while the game is paused, so that changes that take no time still happen.</summary>
+    /// <summary>Whether the tween has had its first step. It gets this step even while the game is paused, so a tween of 0 seconds ends at once.</summary>
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
 

@@ -18,7 +18,7 @@ public sealed partial class GameSaveData
     public event Action? EnemyKilled;
     public event Action? BossKilled;
 
-    /// <summary>Whether the experience for a cave comes at once, and not with the end of the present mission.</summary>
+    /// <summary>Whether the present mission asks the player to finish a cave. During other missions, the experience for a cave is kept until the mission ends.</summary>
     public bool CaveMissionActive { get; set; }
 
     /// <summary>Whether the store sells gold and scrolls.</summary>
@@ -65,7 +65,7 @@ public sealed partial class GameSaveData
     /// <summary>How many kinds of enemies the player has beaten.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>The level of the enemies, counted from 0. It mostly stays near the hero's own level.</summary>
+    /// <summary>The level of the enemies, counted from 0. A new value is kept within a few levels of the hero's own level.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;
@@ -94,7 +94,7 @@ public sealed partial class GameSaveData
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
-    /// <summary>Gives the experience for a finished cave, now or with the present mission.</summary>
+    /// <summary>Gives the experience for a cave that the player has just finished.</summary>
     public void TryAddCaveCompleteXP()
     {
         if (!IsCaveXPDue)
@@ -106,7 +106,7 @@ public sealed partial class GameSaveData
         _previousCompletedCaveCount = _completedCaveCount;
     }
 
-    /// <summary>Counts a visit to a cave on which the hero has beaten the boss and never fallen.</summary>
+    /// <summary>Counts a successful visit to a cave: the hero has beaten the boss, and did not die.</summary>
     public void IncreaseDungeonCompletionRate(string level) => _completedDungeons[level] = GetDungeonCompletedStat(level);
 
     /// <summary>How many visits to a cave <see cref="IncreaseDungeonCompletionRate"/> has counted, plus one.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GameSaveData
         if (older is not null)
             SaveSafely();
 
-        // The old save is deleted only when the new file is written, now or later.
+        // Called when the new file has been written. Until then, the old save is still needed.
         void ForgetPreferences()
         {
             provider.Saved -= ForgetPreferences;

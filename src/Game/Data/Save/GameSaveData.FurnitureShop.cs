@@ -12,7 +12,8 @@ public sealed partial class GameSaveData
 
     public HomeShopPlaceContainer GetHomeShopPlaceContainer(string placeId) => GetOrCreate(_homeShopPlaces, placeId);
 
-    /// <summary>The piece of furniture on a pedestal; empty while the next one is awaited, and when none is left.</summary>
+    /// <summary>The piece of furniture on a pedestal. If it is time for another piece, this chooses it.</summary>
+    /// <returns>An empty text while the pedestal is empty.</returns>
     public string GetNextShopPlaceProduct(string placeId)
     {
         var place = GetHomeShopPlaceContainer(placeId);

@@ -49,7 +49,7 @@ public sealed partial class GameSaveData
     public int HomeXPLevel => Settings.GetLevelForHomeXP(_homeXp);
     public IReadOnlyDictionary<HomeRoomType, HomeRoomContainer> HomeRooms => _homeRooms;
 
-    /// <summary>Stores <see cref="HomeLevel"/> under a second key too, as every save holds both.</summary>
+    /// <summary>Every save holds <see cref="HomeLevel"/> under two keys. This is the second one.</summary>
     [JsonProperty("HomeLevel")] internal int SavedHomeLevel { get => _homeLevel; set => _homeLevel = value; }
 
     public bool IsRoomAvailable(HomeRoomType room) => Settings.IsRoomAwailable(room, _homeLevel);

@@ -34,16 +34,19 @@ public sealed partial class GameSaveData
     /// <summary>The step of the first item's tutorial; -1 until that tutorial begins.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>The step of the first weapon's tutorial; <see cref="WeaponWasFirst"/> if the player's first item was a weapon, so that one tutorial is enough.</summary>
+    /// <summary>
+    /// The step of the first weapon's tutorial; -1 until that tutorial begins. If the player's very first item was a weapon, this tutorial is
+    /// left out, and the step is <see cref="WeaponWasFirst"/>.
+    /// </summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
     /// <summary>How many coin chests the player has opened.</summary>
     [JsonProperty("_chestCollectStep")] public int ChestCollectStep { get; set; }
 
-    /// <summary>Whether the next coin chest offers a multiple of its coins in any case.</summary>
+    /// <summary>If this is true, the next coin chest offers more coins for watching a video. Otherwise only some chests do.</summary>
     [JsonProperty("_forcedChestMoneyXFactor")] public bool ForcedChestMoneyXFactor { get; set; }
 
-    /// <summary>Whether the player has already earned the multiple for the next coin chest.</summary>
+    /// <summary>Whether the player has already watched the video for more coins from the next coin chest.</summary>
     [JsonProperty("_chestFactorWasEarned")] public bool ChestFactorWasEarned { get; set; }
 
     public void ChestWasOpened()
@@ -86,7 +89,7 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>Puts an item that was taken off where the newly worn one lay, or at the end if there is none.</summary>
+    /// <summary>Moves an item that the hero has taken off to the end of the inventory, or to the place of the item that he has put on instead.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
         item.IsNew = false;

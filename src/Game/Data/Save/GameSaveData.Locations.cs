@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the player may choose where the ship sails, unless the story decides.</summary>
+    /// <summary>Whether the player may choose where the ship sails.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the player has been at a place, or has already paid for the trip.</summary>

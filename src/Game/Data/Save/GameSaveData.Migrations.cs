@@ -1,6 +1,7 @@
 namespace Tidemark.Game;
 
-// Brings older saves up to date. This save may not be the one in play, but one from the cloud, so this code changes nothing outside it.
+// Brings older saves up to date. The save may come from the cloud while the player still plays with another one. So this code changes
+// nothing but the save.
 public sealed partial class GameSaveData
 {
     private const int MostMineGrades = 36;
@@ -56,7 +57,7 @@ public sealed partial class GameSaveData
         DataVersion = StructureVersion;
     }
 
-    /// <summary>Older saves kept a boss's treasure with his cave. Now it is a debt to the player.</summary>
+    /// <summary>Older saves kept the treasure of a beaten boss with his cave. This moves it to <see cref="Debts"/>, and the player gets it from there.</summary>
     private void BringTreasures()
     {
         foreach (var treasure in _islandCaveUpdateContainers.Values.Select(static cave => cave.Treasure))
@@ -102,12 +103,12 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Counts what the player did before the game counted deeds, if he cannot soon do it again.</summary>
+    /// <summary>A mission also counts what the player did before it began, but older saves did not note that. This adds what he could not quickly repeat.</summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))
             _uncountedDeeds[GetCaveDeed(Settings.PrincessIsland)] = 1;
-        // If Buy_Equipment_1 is done, it has counted these purchases, and Buy_Equipment_2 asks for a new one.
+        // If the mission Buy_Equipment_1 is done, it has counted these purchases already. They must not count for Buy_Equipment_2 as well.
         if (!WasTutorialCompleted("Buy_Equipment_1") && _dailyShopItems?.Count(item => item.IsSold) is > 0 and var sold)
             _uncountedDeeds[EquipmentPurchase] = sold;
     }

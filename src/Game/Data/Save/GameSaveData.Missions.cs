@@ -33,7 +33,7 @@ public sealed partial class GameSaveData
                 _currentTutorial = value;
                 CurrentTutorialChanged?.Invoke(value);
             }
-            // The experience is locked only while a mission asks for a level stone.
+            // Only a mission that asks for a level stone may hold back the player's experience.
             if (!CurrentTutorial.Contains(LevelLockMask, StringComparison.Ordinal))
                 LockXPProduct = null;
         }
@@ -80,7 +80,7 @@ public sealed partial class GameSaveData
             _trackedTutorials.Add(trackId);
     }
 
-    /// <summary>How far a mission is, in its own unit.</summary>
+    /// <summary>How far the player has got with a mission. What is counted depends on the mission, for example goods or enemies.</summary>
     public int GetTutorialStateValue(string id) => _tutorialStates.GetValueOrDefault(id);
     public void SetTutorialStateValue(string id, int value) => _tutorialStates[id] = value;
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // When the player last used each offer, and which offers he knows.
 public sealed partial class GameSaveData
 {
-    private const int HighestOpenBlocker = 100;
+    private const int EnoughForOffers = 100;
 
     [JsonProperty] private Dictionary<string, DateTime> _lastResourcePackOfferTimes = [];
     [JsonProperty] private Dictionary<ResourceType, DateTime> _lastResourceOfferTimes = [];
@@ -54,13 +54,13 @@ public sealed partial class GameSaveData
         LastResourceOfferTimeWasChanged?.Invoke(type);
     }
 
-    /// <summary>How much of the resource was gathered towards its first offer.</summary>
+    /// <summary>How much of the resource the player has gathered. Once it is enough, he gets offers of the resource.</summary>
     public int GetResourceOfferBlocker(ResourceType type) => _resourceOfferBlockers.GetValueOrDefault(type);
 
-    /// <summary>Above 100 the count stays, as the offer is open for good by then.</summary>
+    /// <summary>A count above 100 no longer changes: by then, the offers of the resource have begun.</summary>
     public void SetResourceOfferBlocker(ResourceType type, int count)
     {
-        if (GetResourceOfferBlocker(type) <= HighestOpenBlocker)
+        if (GetResourceOfferBlocker(type) <= EnoughForOffers)
             _resourceOfferBlockers[type] = count;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     {
         if (!_resourceStorages.TryGetValue(id, out var storage))
             _resourceStorages.Add(id, storage = new ResourceStorageContainer(id));
-        // A storage that was read from the save does not know its wallet yet.
+        // The player's money is kept in this record, not in his storage. A storage that was just loaded does not know the record yet.
         storage.Wallet = this;
         return storage;
     }

@@ -48,7 +48,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The step that decides how large the packs of coins are.</summary>
+    /// <summary>The store's packs of coins grow after certain missions. This is how many of these missions the player has done.</summary>
     public int StoreScreenRewardStep
     {
         get
@@ -78,7 +78,7 @@ public sealed partial class GameSaveData
         if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
             _storePurchasesdBundles.Add(type);
         var id = IapProductIds.IapProductIdByBundleType(type);
-        // Ends the mission's offer of a pack that can be had only once.
+        // If the HUD still offers this pack, and the pack can be bought only once, the offer ends.
         if (IsStoreBundleTypeWasPurchased(type) && id.Equals(IapOfferType, StringComparison.OrdinalIgnoreCase))
             IapOfferType = "";
         UpdateIAPResourceOfferTime(type);

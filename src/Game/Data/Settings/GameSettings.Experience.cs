@@ -20,7 +20,7 @@ public sealed partial class GameSettings
     public int GetLevelForHomeXP(int xp) => GetLevel(xp, _xpSettings.HomeProgressDescriptor);
     public int GetOldLevelForXP(int xp) => GetLevel(xp, OldLevels);
 
-    // The experience at which the level after the given one begins.
+    // The total experience at which the given level ends.
     public int GetXPForLevel(int level) => GetXP(level, _xpSettings.LevelProgressDescriptor);
     public int GetXPForPlayerLevel(int level) => GetXP(level, _xpSettings.PlayerProgressDescriptor);
     public int GetHomeXPForLevel(int level) => GetXP(level, _xpSettings.HomeProgressDescriptor);
@@ -47,7 +47,7 @@ public sealed partial class GameSettings
         return (int)((steps.Count > 0 ? steps[0].Xp : 10) / (factor > 0 ? factor : 1));
     }
 
-    /// <param name="table">The experience that each level takes, from level 0 on. The last entry repeats.</param>
+    /// <param name="table">The experience that each level takes, from level 0 on. The last entry also counts for all higher levels.</param>
     private static int GetLevel(int xp, IReadOnlyList<int> table)
     {
         if (xp < 0)

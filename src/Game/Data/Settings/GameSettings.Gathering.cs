@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the plants of a field that was just bought have to grow first.</summary>
     public bool GrowOnEnableForPurchase => _resourceEmitterParameters.GrowOnEnableForPurchase;
 
-    /// <summary>Seconds in which most fields grow for the first time; 0 for the usual time.</summary>
+    /// <summary>Seconds until a field that was just bought has grown. If this is 0, the field takes its usual time.</summary>
     public float FirstGrowTime => _resourceEmitterParameters.FirstGrowTime;
 
     public CommonResourceEmitterSettings GetCommonResourceEmitterSettings() => _resourceEmitterParameters.CommonResourceEmitterSettings;

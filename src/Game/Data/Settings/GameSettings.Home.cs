@@ -63,7 +63,7 @@ public sealed partial class GameSettings
     public HomePartEconomyDescriptor? GetHomePartEconomyDescriptor(string id) => _homeSettings.HomePartEconomyDescriptors.Find(part => part.Id == id);
     public HomeShopPlaceDescriptor? GetHomeShopPlaceDescriptor(string id) => _homeSettings.HomeShopPlaces.Find(place => place.Id == id);
 
-    /// <summary>The size that the settings give a room. The rooms of the home have sizes of their own.</summary>
+    /// <summary>The size of a room in the settings. At present the game does not use it, as the rooms of the home set their own sizes.</summary>
     public Vector3 GetRoomSize(HomeRoomType room, int homeLevel) =>
         GetHomeRoomDescriptor(room) is { } known && homeLevel > known.RequiredLevel ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
 

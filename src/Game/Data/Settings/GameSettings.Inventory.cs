@@ -8,7 +8,10 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>The chance, from 0 to 1, that found equipment resembles a piece that the player has made by merging.</summary>
+    /// <summary>
+    /// The chance, from 0 to 1, that the player finds a kind of item that he has merged before. The same chance decides whether a found item is as
+    /// rare as the merged one.
+    /// </summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
@@ -108,7 +111,7 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopItemsOfferPeriod { get; private set; } = 5;               // seconds
         [field: Authored] public int ShopCoinsForGold { get; private set; } = 1;
 
-        /// <summary>Weights by level. The first two must be equal, as level 0 counts as level 1.</summary>
+        /// <summary>Weights by level, from 0 on. The first two must be equal, as the game uses the second one for level 0, too.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
         // Each list of numbers below has one entry for each rarity.

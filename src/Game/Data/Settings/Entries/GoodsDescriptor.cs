@@ -23,7 +23,7 @@ public sealed partial class GoodsDescriptor
     /// <summary>Seconds until a tree, rock or crop with these goods has grown back.</summary>
     [field: Authored] public float ReviveTime { get; private set; }
 
-    /// <summary>Whether the goods grow back so soon that nobody misses a piece.</summary>
+    /// <summary>Whether the goods grow back within a minute. It does no harm then if a few pieces are lost.</summary>
     public bool ComesBackSoon => ReviveTime is > 0 and <= Soon;
 
     /// <summary>How many batches a mine or factory makes in a minute.</summary>
