@@ -92,7 +92,7 @@ public sealed partial class Box
         Graphic.Leap(SceneObject);
     }
 
-    /// <summary>Content can give a box another place and size in a wide window than in a tall one. This changes them when the window has changed.</summary>
+    /// <summary>Content can give a box one place and size for a tall window and another for a wide one. This takes those that fit the present window.</summary>
     internal void FollowWindow()
     {
         var isWide = World.Ui.IsWide;

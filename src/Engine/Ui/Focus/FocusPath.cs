@@ -43,7 +43,7 @@ internal static class FocusPath
         // Left and right do not lead out of a list to a widget above or below it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsMoreAsideThanAhead(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // Outside a list, a widget ahead mostly wins over a nearer widget to the side. In a list the nearest wins: down from the end of a long row leads to the end of the shorter row below.
+        // Outside a list, a widget straight ahead mostly wins over a nearer one to the side. In a list the nearest wins. Otherwise the last card of a long row would skip a shorter row below it.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 

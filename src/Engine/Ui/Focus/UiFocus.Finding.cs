@@ -26,7 +26,7 @@ public sealed partial class UiFocus
         return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
-    /// <summary>Of all widgets behind which something new waits, the one nearest to the hero. The focus begins there when no page is open.</summary>
+    /// <summary>The button that leads to something new; if there are several, the one nearest to the hero. The focus begins there when no page is open.</summary>
     public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
 
     private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;

@@ -34,7 +34,7 @@ public sealed partial class GameSettings
         [field: Authored] public ResourceType ResourceType { get; init; }
         [field: Authored] public float ResourcesPerMinute { get; init; } = 60;
 
-        /// <summary>Pieces of each raw material that a factory uses up at a time.</summary>
+        /// <summary>Pieces of each raw material that go into one batch of products.</summary>
         [field: Authored] public int FromCount { get; init; } = 2;
     }
 

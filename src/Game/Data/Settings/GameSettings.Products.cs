@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     /// <summary>Seconds that the lighthouse keeper needs for the next chart.</summary>
     public float MapPurchaseTimeout => _productSettings.MapPurchaseTimeout;
 
-    /// <param name="useOverride">Whether a special price replaces the usual one, if there is one.</param>
+    /// <param name="useOverride">Whether to take the special price of a product that has one.</param>
     public ProductEconomyDescriptor? GetProductEconomyDescriptor(string id, bool useOverride = true) =>
         (useOverride ? _productSettings.PriceOverrideDescriptors.Find(product => product.Id == id) : null) ?? PriceDescriptors.Find(product => product.Id == id);
 
@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // The old Fish2 and Fish3 become Fish, unless the price already asks for Fish.
+            // The game no longer has Fish2 and Fish3, so a price that still names them asks for Fish instead.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))

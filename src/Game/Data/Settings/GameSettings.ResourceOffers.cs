@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>Resources that count towards their first offer wherever the player gathers them.</summary>
+    /// <summary>A resource is offered only after the player has gathered some of it. For the resources in this list, everything that he gathers counts. For others, only the yield of the mine beside the offer counts.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);
@@ -32,7 +32,7 @@ public sealed partial class GameSettings
 
         [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;
 
-        /// <summary>Each level adds a step of the list. The last step repeats.</summary>
+        /// <summary>How many pieces the pack holds. With the list 30, 10 it holds 30 at level 0, 40 at level 1, 50 at level 2, and so on.</summary>
         public int GetResourceOfferAmount(int level)
         {
             if (level < 0 || _resourceOfferAmount.Count == 0)

@@ -95,15 +95,19 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public string DefaultOffer { get; private set; } = "winteroffer";
 
-        // Minutes for which the gold trader stays, and minutes until he comes back.
+        /// <summary>Minutes for which the gold trader stays.</summary>
         public int GemsOfferTime => _goldOfferTime;
+
+        /// <summary>Minutes for which the gold trader is away.</summary>
         public int GemsOfferPeriod => _goldOfferPeriod;
 
         [field: Authored] public bool GemsHudOfferEnabled { get; private set; } = true;
         [field: Authored] public bool FountainOfferEnabled { get; private set; } = true;
 
-        // Seconds until a trader at a fountain offers again, and until a bundle is offered again.
+        /// <summary>Seconds for which a trader at a fountain rests after the player has seen his offer.</summary>
         [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
+
+        /// <summary>Seconds until a bundle that the player has bought is sold again.</summary>
         public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
 
         /// <summary>The goods that can be daily products of the store, in their usual order.</summary>
@@ -114,7 +118,7 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopMoneyRewardedVideoCount { get; private set; } = 2;
         [field: Authored(Names = typeof(MissionNames))] public string AllDailySlotsAfterMission { get; private set; } = "CompleteCave_1";
 
-        // The gem bundles are shown from the start of one mission until the start of another.
+        // The store shows each of the three gem bundles from the start of one mission until the start of another.
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart { get; private set; } = "Unlock_Level_Progress_1";
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart2 { get; private set; } = "Unlock_Level_Progress_2";
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart3 { get; private set; } = "Unlock_Level_Progress_3";
@@ -130,7 +134,7 @@ public sealed partial class GameSettings
 
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>The product's name in the ids of the app stores; null if it is the game's own name.</summary>
+        /// <summary>The name by which the app stores know a product; null if that is the product's own id.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

@@ -9,7 +9,7 @@ public sealed partial class GameSettings
 
     public bool UpgradesForVideoEnable => _upgradeSettings.UpgradesForVideoEnable;
 
-    /// <summary>Upgrades that cost fewer coins may also be had for a video.</summary>
+    /// <summary>If an upgrade costs fewer coins than this, the player can watch a video instead of paying.</summary>
     public int UpgradesForVideoMax => _upgradeSettings.UpgradesForVideoMax;
 
     /// <summary>The coins that the upgrade screen gives now and then.</summary>

@@ -30,7 +30,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From the mission with this number on, the store is open.</summary>
+    /// <summary>The number of the mission with which the store opens. Other games ask to be rated at that moment, hence the name.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;

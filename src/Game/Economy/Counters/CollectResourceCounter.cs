@@ -15,7 +15,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float BumpTime = 0.16f;
     private const float Bump = 0.22f;               // share by which the number swells for a moment when goods are added
     private const float WorkerSize = 0.7f;
-    private const float StepSpeed = 800;            // units a second
+    private const float RiseSpeed = 800;            // units a second; a number that covers another one goes up at this speed
 
     [Authored] private Box _row = null!;            // picture and number
     [Authored] private Group _group = null!;
@@ -95,7 +95,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _shown = WaitsForCamera ? 0 : Fading.Next(_shown, _air.IsTaken);
         _group.Alpha = _shown * (1 - leaving);
         if (RunsIntoOther())
-            _risen += StepSpeed * Clock.Step;
+            _risen += RiseSpeed * Clock.Step;
     }
 
     private void Join(ResourceCollector collector)

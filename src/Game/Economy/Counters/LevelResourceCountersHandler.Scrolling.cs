@@ -7,7 +7,7 @@ public sealed partial class LevelResourceCountersHandler
 {
     private const float ReadTime = 2;                                           // seconds that the column stays at a counter before it goes to the next one
     private const float Patience = 3;                                           // seconds for which the column rests before it goes back to the goods that the mission asks for
-    private const float Settling = 0.2f;                                        // share of the distance to a whole row that the column goes in each tick
+    private const float Settling = 0.2f;                                        // in each tick the column goes this part of the way to the nearest whole row
 
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
     private ResourceIndicator? _news;                                           // the counter to which the column scrolls next

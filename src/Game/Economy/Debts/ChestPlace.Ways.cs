@@ -7,9 +7,9 @@ internal static partial class ChestPlace
 {
     private const float Lookahead = 9;                      // metres of the hero's way that are kept free
     private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
-    private const float PadReach = 2.6f;                    // metres; nearer to a pad, a trader or a building a chest would disturb the hero
-    private const float Width = 1.5f;                       // metres from the middle of a bridge or jetty to the water beside it, at most
-    private const int FewestLandSpots = 3;                  // of the eight spots around a chest; with less land the chest lies on a bridge or jetty
+    private const float PadReach = 2.6f;                    // metres that a chest should keep from a pad, a trader or a building
+    private const float SpotDistance = 1.5f;                // metres from a chest to each of the eight spots around it, see IsOnBridge
+    private const int FewestLandSpots = 3;                  // if fewer of the eight spots are land, the chest lies on a bridge or jetty
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
@@ -53,7 +53,7 @@ internal static partial class ChestPlace
     {
         var open = 0;
         for (var turn = 0; turn < 360; turn += 45)
-            open += IsOpen(place + Vector3.Transform(Width * Vector3.UnitX, Vectors.Turn(0, turn, 0)), Areas, Slope) ? 1 : 0;
+            open += IsOpen(place + Vector3.Transform(SpotDistance * Vector3.UnitX, Vectors.Turn(0, turn, 0)), Areas, Slope) ? 1 : 0;
         return open < FewestLandSpots;
     }
 }

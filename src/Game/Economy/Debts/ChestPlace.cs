@@ -7,8 +7,8 @@ internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero, tried next
-    private const float Near = 0.5f;                        // metres from the wished place to the ground where the chest lands, at most
-    private const float Narrow = 0.2f;                      // metres; a place so near to ground counts as ground itself
+    private const float Near = 0.5f;                        // metres; the chest lands no farther than this from the wished place
+    private const float Narrow = 0.2f;                      // metres; a place that misses the ground by less than this still counts as ground
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
@@ -17,7 +17,7 @@ internal static partial class ChestPlace
     private const float GateReach = 3.2f;                   // metres that a chest should keep from a gate or a tide stone
     private const float Apart = 1.1f;                       // metres that a chest should keep from trees, rocks and crops
     private const float Beside = 1.8f;                      // metres that a chest should keep from another chest, an animal or a person
-    private const float FarthestGround = 10;                // metres; if no good place is found, any ground so near will do
+    private const float FarthestGround = 10;                // metres; if no good place is found, the chest may land this far from the wished place
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
     private const float ThingReach = 4;                     // metres from a chest; things farther away cannot hide it

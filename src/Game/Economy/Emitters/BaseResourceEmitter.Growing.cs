@@ -10,7 +10,7 @@ public abstract partial class BaseResourceEmitter
     private const float GrowTime = 1.5f;
     private const float MostPatience = 120;         // longest time to grow back if a mission asks for the goods
 
-    private const float FreeGround = 3;             // metres; a thicket so near to the hero grows back only if he needs its goods
+    private const float FreeGround = 3;             // metres; a thicket so near to the hero waits before it grows back, see WouldCloseIn
 
     private Routine? _reviveRoutine;
 
@@ -30,7 +30,7 @@ public abstract partial class BaseResourceEmitter
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();
-        // A half felled tree has sunk by the pieces that are gone, or its crown would hang in the air.
+        // A half felled tree has lost its lowest pieces. The rest is moved down, or it would hang in the air.
         if (_health > 0)
             _partsMotionRoot?.LocalPosition = -Vector3.UnitY * _sinkDepth * MathF.Ceiling((InitialHealth - _health) / PartHealth);
         _obstacle?.Enabled = _health > 0;

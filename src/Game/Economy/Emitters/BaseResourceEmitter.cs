@@ -15,7 +15,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private const float StepDistance = 2;                                       // metres to the middle of a tree; there the hero stops to strike it
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed
-    [Authored] private float _customCollectorAngle = -1;                        // degrees at most between the tree and where the collector looks; if not above 0, the settings decide
+    [Authored] private float _customCollectorAngle = -1;                        // degrees that the collector may look past the tree and still strike it; -1 for the angle in the settings
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect where a blow breaks something off
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // of the unbroken parts, only the last is seen
@@ -40,7 +40,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the pad where the player pays for this crop
     [Authored] private bool _forceGrowOnEnableForPurchase;
     [Authored] private bool _fullGrowOnPurchase;
-    [Authored] private bool _disableSelfRevive;                                 // does not grow back by itself
+    [Authored] private bool _disableSelfRevive;                                 // stays empty until the player pays for the field again
     [Authored] private Transform? _cameraTarget;
     [Authored] private ParticleSystem? _impact;                                 // the effect where the tool hits
 
@@ -79,7 +79,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the emitter takes no blow just now.</summary>
     public virtual bool Busy => _busy || _health <= 0 || IsReviving;
 
-    /// <summary>Whether the emitter does not grow back with time.</summary>
+    /// <summary>Whether the emitter stays empty once the hero has emptied it, however long he waits. In a cave every emitter does.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
     /// <summary>Whether a part of the emitter is seen before the first blow. The stump and the splinters appear only later.</summary>
