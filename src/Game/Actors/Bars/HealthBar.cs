@@ -13,7 +13,7 @@ public sealed class HealthBar : BaseHealthBar
     private const float ChangeSpeed = 5;                // a bar moves between its two places in a fifth of a second
     private const float Rest = 1;                       // seconds that a bar stays in its new place before it may move back
     private const float HudGap = 20;                    // units; a bar fades when it comes this near to the HUD, but the hero's bar stays
-    private const float Patience = 4;                   // seconds that the bar of the hero or of a hunted animal stays after it was last needed
+    private const float Patience = 4;                   // seconds; the hero's bar stays this long once he is healthy and safe, and a hunted animal's bar after a hit
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;

@@ -16,7 +16,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float Sink = 16;
     private const float RowHeight = 58;
     private const float PushSpeed = 800;            // units a second
-    private const float Fresh = 0.05f;              // seconds; a number younger than this has not been read yet
+    private const float Fresh = 0.05f;              // seconds; a number that is newer than this jumps up to make room for another, an older one glides up
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
@@ -125,7 +125,6 @@ public sealed class SimpleCounter : FactoryProduct
             if (other == this || MathF.Abs(way.X) >= (Width + other.Width) / 2 || MathF.Abs(way.Y) >= RowHeight - 1)
                 continue;
             other._rise += RowHeight - way.Y;
-            // A number that nobody has read yet need not rise slowly.
             if (other._time < Fresh)
                 other._risen = other._rise;
             if (other._rise >= MostRise)

@@ -7,7 +7,7 @@ public sealed class ResourceButtonModule : PriceButtonModule
 {
     [Authored] private Text _priceText = null!;
     [Authored] private Image _priceIcon = null!;
-    [Authored] private SceneObject? _delta;                         // shown only together with the price
+    [Authored] private SceneObject? _delta;                         // the gap before the price; hidden while there is no price
     [Authored] private bool _useNotEnoughPriceColor;                // updates the colour whenever the goods in the backpack change
     [Authored] private Color _defaultPriceColor = Color.White;
     [Authored] private Color _notEnoughPriceColor = Color.White;
@@ -16,7 +16,7 @@ public sealed class ResourceButtonModule : PriceButtonModule
     private int _amount;
     private string _placement = "";
 
-    /// <summary>Raised with whether the player can pay.</summary>
+    /// <summary>Tells listeners whether the player can pay now.</summary>
     public event Action<bool>? PriceUpdated;
 
     /// <summary>Asked at each press. If the answer is false, nothing is bought.</summary>

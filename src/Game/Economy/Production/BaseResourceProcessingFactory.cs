@@ -12,7 +12,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
     [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch
     [Authored] private int _toCount = 1;                            // products of a batch
-    [Authored] private float _processingInterval = 1;               // seconds at the end of each batch in which the product is seen to be made
+    [Authored] private float _processingInterval = 1;               // seconds from the animation "Process" to the end of the batch
 
     private ResourceMineContainer? _container;
     private BaseValueContainer? _joinedCapacity;
@@ -80,7 +80,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
     protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
 
-    /// <summary>How much more of a source the factory needs to have this many products.</summary>
+    /// <summary>How much of a source the hero still has to bring to get this many products. Products that already lie here count too.</summary>
     public int CountLacking(ResourceType source, int products)
     {
         var lacking = CountSources(products - Output.Amount) - _bufferStorage.GetResource(source);

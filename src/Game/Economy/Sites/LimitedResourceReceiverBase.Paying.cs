@@ -7,12 +7,12 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds
     private const float RevealTime = 0.15f;                 // seconds from the landing of the blueprint until the hero pays
-    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land; a hero farther out only touches its edge
+    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land; a hero who stands farther out pays only after a while
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
     private double _appearedAt;
-    private Routine? _reveal;                               // the blueprint flies to the site, even if the payer walks off
+    private Routine? _reveal;                               // brings the blueprint to the site, even if the hero walks away meanwhile
 
     /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
     private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
@@ -81,7 +81,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // The lock was lifted if the collector had nothing to give before.
+                    // While the collector had nothing to give, he was free to pay at another site. Now he pays here again.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);

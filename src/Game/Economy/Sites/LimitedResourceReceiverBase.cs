@@ -24,7 +24,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Raised when the site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Raised when it is somebody's turn to pay here, even if he has nothing to give.</summary>
+    /// <summary>Raised when somebody steps onto the site, even if he has nothing to pay with.</summary>
     public event Action? PayerCame;
 
     /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
@@ -49,7 +49,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Whether the player has paid the site off since the level was loaded.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>Whether a mission holds back the site's experience: the player gets it only with the mission's reward.</summary>
+    /// <summary>Whether a mission holds back the experience for paying this site. The player then gets it with the mission's reward.</summary>
     public bool IsLockedByTutorial { get; set; }
 
     public bool IsLockedByParrent { get; private set; }

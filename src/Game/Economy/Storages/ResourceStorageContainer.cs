@@ -98,7 +98,7 @@ public sealed class ResourceStorageContainer
         Needs.Forget();
     }
 
-    /// <summary>Turns all of one type into another, whatever the room.</summary>
+    /// <summary>Turns all goods of one type into the same amount of another type, even if there is no room for it.</summary>
     public void ConvertResource(ResourceType from, ResourceType to, string placement)
     {
         var amount = GetResource(from);

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything.</summary>
+/// <summary>A pad on which the hero sells one kind of goods. Later he can sell everything there, on the market's screen.</summary>
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // sales that are seen when many happen at once; more would only be a blur
+    private const int MostViews = 3;                                    // when many goods are sold at once, only this many are seen to fly; more would be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
@@ -23,7 +23,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     private Routine? _exchangeRoutine;
     private int _uncounted;                                             // units that were sold while no mission counted them
 
-    /// <summary>Raised with the goods that were sold and their amount, also on the market's own screen.</summary>
+    /// <summary>Raised with the goods that were sold and their amount. Sales on the market's screen count too.</summary>
     public event Action<ResourceType, int>? ResourceSold;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
@@ -114,7 +114,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
             {
                 TellWhatIsKept(collector, _from, patience: null);
             }
-            // More goods may still fly to the hero while he stands here.
+            // An empty backpack does not end the trade: goods that the hero has picked up may still be flying to him.
             yield return Wait.Seconds(_interval);
         }
     }
@@ -139,7 +139,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
         Report(_from, _fromCount);
     }
 
-    /// <summary>Also counts what is sold on the market's own screen. Otherwise a mission might wait for ever.</summary>
+    /// <summary>Also counts what is sold on the market's screen. Otherwise a mission might wait for ever.</summary>
     private void OnBackpackUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (placement == ShopElement.Placement && amount < previousAmount)

@@ -3,13 +3,13 @@ namespace Tidemark.Game;
 /// <summary>Hands its goods to whoever stands in its area.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
-    private int _sent;                      // units handed out since a visitor last came or left
-    private bool _hasComplained;            // the player was told, since the last visitor came, that he has no room
+    private int _sent;                      // units that the present visitor has got so far
+    private bool _hasComplained;            // whether the present visitor was told that he has no room for the goods
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
 
-    /// <summary>Raised when a visitor leaves, if anybody got goods since one last came or left.</summary>
+    /// <summary>Raised when a visitor who has got goods here leaves.</summary>
     public event Action? EndSendInteraction;
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)

@@ -43,7 +43,7 @@ public sealed class CellUnlockVfx : Component
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;
-        // If the purchase has switched this land on, its event was raised before anybody here could listen.
+        // The event Full of the site switches new land on. By then it is too late for the land to hear that event.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 

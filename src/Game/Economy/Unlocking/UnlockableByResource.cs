@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A building or a piece of land that appears when its site is paid.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
-    /// <summary>For the statistics: the number of purchases without a message, mostly of land.</summary>
+    /// <summary>For the statistics: how many pieces of land the player has bought.</summary>
     private const string PurchasesPreference = "jiesuotudi";
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is there from the start

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens places of one kind, such as holes to dig: one in each zone at a time.</summary>
+/// <summary>Keeps one place open in each zone of the island, for example a hole to dig. Once the player has used it up, another opens after a while.</summary>
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {
     private Routine? _followUp;
@@ -9,12 +9,11 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     /// <summary>Whether no new places open.</summary>
     public virtual bool Locked { get; set; }
 
-    /// <summary>Whether the level has begun: places that appear later are mostly on new land.</summary>
     protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
-    /// <param name="newZoneUnlock">Whether places have just appeared, mostly on new land.</param>
+    /// <param name="newZoneUnlock">Whether places have just appeared, for example on new land. A zone that has had no open place yet then gets one at once.</param>
     public virtual void UpdateElements(bool newZoneUnlock)
     {
         if (Locked)

@@ -134,15 +134,15 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // By this factor a bonus grows at level 1, and the sum of all bonuses once more. The page shows the hero's healing without this factor.
-        var first = 1 + GameSettings.Instance.ItemLevelBoost;
+        // The game multiplies the sum of all bonuses by this factor, and the bonuses of monuments once more. The page shows the hero's healing without it.
+        var factor = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // The healing printed on the worn pieces, plus that of monuments and the like.
-                StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / first - SumOfWorn(stat, isExact: true)) / first, 2),
+                // The healing printed on the worn pieces, plus that of the monuments.
+                StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / factor - SumOfWorn(stat, isExact: true)) / factor, 2),
                 // Without a weapon the hero cannot strike.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,

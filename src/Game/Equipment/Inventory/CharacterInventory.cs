@@ -91,7 +91,7 @@ public sealed class CharacterInventory : Component
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _waitsForLand = true;
         else
-            Take(type, item?.ID ?? "");         // the inventory may not have the new piece yet
+            Take(type, item?.ID ?? "");         // a new item may be worn before it is in the inventory, so it is not looked up there
     }
 
     // The player himself puts on weapons and artifacts.

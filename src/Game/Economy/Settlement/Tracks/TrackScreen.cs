@@ -5,7 +5,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
 {
-    private const float ScreenBottomOffset = 250;           // units that the column scrolls at most beyond its things
+    private const float ScreenBottomOffset = 250;           // units of free space above the highest thing when the screen has scrolled to it
     private const float RiseWay = 600;
     private const float RiseTime = 0.5f;                    // seconds, like all times here
     private const float FadeTime = 0.2f;
@@ -23,7 +23,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
 
     public IReadOnlyList<TItem> Items => ItemList;
 
-    /// <summary>The number of the thing on offer, else of the last one that the player owns; -1 for none.</summary>
+    /// <summary>The index of the thing that the player can buy now, else of the last one that he owns. It is -1 if there is neither.</summary>
     public int ActiveIndex { get; private set; } = -1;
 
     protected List<TItem> ItemList { get; } = [];

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A house of the settlement, and the worker who lives there.</summary>
 public sealed partial class SettlementWorkersHandler : Component
 {
-    [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // in the order of the popup
+    [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // jobs that the player can choose for the worker; the popup shows them in this order
     [Authored] private Transform? _workerSpawnPoint;
     [Authored] private EntityId? _entityId;                                             // if null, found on this object
 
