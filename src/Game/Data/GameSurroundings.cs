@@ -22,7 +22,7 @@ public partial class GameSurroundings
 
     public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
-    /// <summary>The chance that goods drop is multiplied by this. Equipment and monuments raise it.</summary>
+    /// <summary>The higher this is, the more often an enemy drops shells, gold or equipment instead of coins.</summary>
     public virtual float Drop => HeroValues?.Drop.Value ?? 1;
 
     public virtual float DiamondDropChance => HeroValues?.DiamondDropChance.Value ?? 1;

@@ -3,13 +3,13 @@ namespace Tidemark.Game;
 /// <summary>What still fits into the player's backpack.</summary>
 public static class BagRoom
 {
-    private const int LastPieces = 5;                       // pieces by which the last goods for a task may exceed the limit
-    private const float LeastShare = 0.05f;                 // of the backpack; while more is free, a walk is mostly worth it
-    private const float KeptShare = 0.25f;                  // of the backpack; usually no more is kept free for what the player needs
+    private const int LastPieces = 5;                       // the last goods for a task fit in even if the backpack goes this many pieces over its limit
+    private const float LeastShare = 0.05f;                 // the hero is sent for more goods while more than this share of the backpack is free
+    private const float KeptShare = 0.25f;                  // up to this share of the backpack is kept free for goods that the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Whether the backpack is more than <see cref="LastPieces"/> over its limit, as after a gift. What the task lacks still fits in then, or the player would be stuck.</summary>
+    /// <summary>Whether a gift has filled the backpack far beyond its limit. It then still takes the goods that the task lacks, or the player would be stuck.</summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
     public static int Count(ResourceType type)

@@ -17,8 +17,8 @@ internal sealed class GoodsErrand
         ?? MillWork.FindPad(mill, count, present);
 
     /// <summary>Where the hero goes next for goods of this kind; none when the hero has enough, or can get no more now.</summary>
-    /// <param name="least">With so many pieces the hero turns back if he can get no more now.</param>
-    /// <param name="enough">With so many pieces the hero turns back in any case.</param>
+    /// <param name="least">With fewer pieces than this the hero waits for trees to grow back.</param>
+    /// <param name="enough">How many pieces the hero can use in all. Once he has them, he gathers no more.</param>
     /// <param name="present">The place to which the hero is on his way.</param>
     public Transform? FindGoods(ResourceType type, int least, int enough, Transform? present)
     {

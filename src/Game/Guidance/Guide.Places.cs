@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds the next place to which the arrow leads.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres by which the hero must walk away from a place to have left it
+    private const float Away = 5;                           // metres that the hero must walk away from the arrow's goal before the arrow turns to any nearer place
 
     private GoodsErrand _errand = new();
 
@@ -25,7 +25,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero has work where he stands, so that no pickup calls him away.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Leads the arrow to these goods first: the camera shows the player where to get them.</summary>
+    /// <summary>Called when the player has asked where he gets these goods. From now on the arrow leads to them first.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>

@@ -6,9 +6,9 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const float FairShare = 0.5f;                   // of the goods still lacking; once the backpack is full, so many pieces are mostly worth the way
-    private const float LeastShare = 0.25f;                 // FairShare where nobody buys goods
-    private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
+    private const float FairShare = 0.5f;                   // with a full backpack the hero goes to pay if he carries this many pieces for each one that he still lacks
+    private const float LeastShare = 0.25f;                 // the same on an island without a market, where he cannot make room by selling
+    private const int LeastRoom = 5;                        // places in the backpack; a hero who is gathering goes on until fewer are free
 
     private MissionCondition? _task;
     private FocusCameraMissionAction? _way;
@@ -40,7 +40,7 @@ public sealed partial class Guide
         {
             if (field == value)
                 return;
-            // While a bridge that the player has visited is not built, he need not visit another bridge to see its price.
+            // If the card shows the price of a bridge and the hero is then led to another one, it shows the new price at once.
             _wasAtSite &= field is { IsFull: false } && value is not null;
             (field, _isStale) = (value, true);
         }
@@ -97,7 +97,7 @@ public sealed partial class Guide
     {
         End();
         (_task, _way, _readAt, _nextLook, _isStale) = (task, way, World.Current.Clock.Time + ReadingTime, 0, true);
-        // The detour must be known before the camera shows where the arrow leads.
+        // The hero may have to leave his house first. The camera then shows the door instead of the mission's place.
         way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 
@@ -179,7 +179,7 @@ public sealed partial class Guide
     {
         foreach (var part in Goods)
         {
-            if (CountLacking(part.Type) is var lacking and > 0 && (BagRoom.IsWorthAWalk(part.Type, lacking) || _hadRoom && Bag.GetAvailablePlace(part.Type) >= OneMore))
+            if (CountLacking(part.Type) is var lacking and > 0 && (BagRoom.IsWorthAWalk(part.Type, lacking) || _hadRoom && Bag.GetAvailablePlace(part.Type) >= LeastRoom))
                 return true;
         }
         return false;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player needs one kind of goods for just now, as <see cref="Needs"/> has counted it.</summary>
+/// <summary>How much the player needs of one kind of goods, and what for. <see cref="Needs"/> counts it.</summary>
 public readonly record struct Need
 {
     /// <summary>Whether the task asks for these goods, even if the player has enough.</summary>
@@ -30,7 +30,7 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to sell for his task.</summary>
     public int ToSell { get; init; }
 
-    /// <summary>How many pieces the next task will need, while the player still has to take the reward of the last one.</summary>
+    /// <summary>How many pieces are kept for the next task, of which the player learns only when he takes his reward. After that this is 0.</summary>
     public int Unannounced { get; init; }
 
     /// <summary>How many pieces the player should save for his tasks.</summary>

@@ -17,7 +17,7 @@ public sealed class KrakenTentacle : FactoryProduct
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
 
-    /// <summary>The damage source of the arm's blow. An enemy's health usually serves as one, but the arm's health is switched off while it strikes.</summary>
+    /// <summary>Stands for the arm as the attacker. The arm's health cannot do that: it is switched off while the arm strikes, so the blow would do no damage.</summary>
     [Authored] private DamageSource _blow = null!;
 
     [Authored] private KrakenTentacleTrigger _trigger = null!;

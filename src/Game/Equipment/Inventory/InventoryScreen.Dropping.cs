@@ -10,7 +10,7 @@ public sealed partial class InventoryScreen
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres to keep free around the hero and the dropped goods
+    private const float Clearance = 5;                  // metres; dropped goods should lie at least this far from the hero and from any tree
     private const float Spread = 2;                     // metres by which the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;

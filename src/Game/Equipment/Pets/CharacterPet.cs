@@ -42,7 +42,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
         return pet;
     }
 
-    // A pet that was moved while it was switched off has not run.
+    // The pet may have been moved while it was switched off. That does not count as running.
     protected override void OnEnabled() => _previousPosition = Transform.Position;
 
     protected override void OnUpdate()

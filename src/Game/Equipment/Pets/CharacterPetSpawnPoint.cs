@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
-    private const float Near = 6;                       // metres; a nearer hero has not gone yet
+    private const float Near = 6;                       // metres that the hero must be away before the next pet comes
     private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;
@@ -28,7 +28,7 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
         _characterPet = null;
     }
 
-    /// <summary>Lets a pet wait for the hero at this place. If he has ridden one, he gets off, and where the pets take turns, the next one comes.</summary>
+    /// <summary>Lets a pet wait for the hero at this place. If he still sits on the last one, he gets off.</summary>
     /// <param name="controller">Knows how long the pet still sleeps after a ride.</param>
     /// <param name="offerCreated">Whether the hero has ridden the pet until now.</param>
     public void ReleasePet(CharacterPetOfferController controller, bool offerCreated)

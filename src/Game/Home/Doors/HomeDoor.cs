@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed class HomeDoor : FactoryProduct, ICarrier
 {
     private const float Forecourt = 3;                      // metres from the door within which a hero still looks at his new house
-    private const float Straight = 0.8f;                    // a hero who walks so straight at the door means to go through; the cosine of the angle
+    private const float Straight = 0.8f;                    // the cosine of 37 degrees; a hero who walks towards the door within this angle wants to go in
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
-    private const float Porch = 1.8f;                       // metres added at the door of the house, or one step back would take the hero in again
+    private const float Porch = 1.8f;                       // added to StepAway when the hero comes out of his house, or one step back would take him in again
 
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;

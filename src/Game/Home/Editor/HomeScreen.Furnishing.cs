@@ -108,7 +108,7 @@ public sealed partial class HomeScreen
         Home?.SaveInteriorObjects(callback: GoOn);
     }
 
-    /// <summary>Shows the list again after a piece was set down, and leads the focus frame to the next new piece, to a tab with one, or else to the way out.</summary>
+    /// <summary>Shows the list again after a piece was set down. A player who uses the keys finds the next new piece already in the focus frame.</summary>
     private void GoOn()
     {
         ShowList();
