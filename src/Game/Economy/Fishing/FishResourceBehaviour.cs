@@ -8,7 +8,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
     private const float ShoreSight = 0.8f;                      // metres that the fish looks ahead for land, or for the roof of a drowned house
-    private const float Room = 0.25f;                           // metres; a place counts as free of roofs if open water is this near
+    private const float Room = 0.25f;                           // metres; if a place has no open water within this distance, a roof is in the way
     private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 

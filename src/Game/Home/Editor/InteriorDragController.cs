@@ -17,8 +17,8 @@ public sealed partial class InteriorDragController : Component
 
     private bool _isSelectedByDrag;
     private Vector3 _toSurface;                             // the way from the touched point of the piece to the ground below it, or to the wall behind it
-    private Vector3 _toPlace;                               // the way from that point along the ground or wall to the piece
-    private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since the finger took it
+    private Vector3 _toPlace;                               // the way along the ground or wall from the touched point to the position of the piece
+    private Vector3 _draggedItemCustomOffset;               // how far keys and buttons have moved the piece while the finger drags it
     private Vector3 _currentlyDraggedTransformPosition;
 
     public event Action? SelectionChanged;

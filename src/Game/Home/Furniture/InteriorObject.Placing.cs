@@ -8,15 +8,17 @@ public sealed partial class InteriorObject
     private const float Drop = 6;                           // metres above the piece at which the search for a table below begins
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
-    private const float CarpetEffort = 16;                  // square metres, added to the squared distance of a place on a carpet
-    private const float HidingEffort = 100;                 // square metres, added for a place where one piece would hide another
-    private const float CoverEffort = 1000;                 // square metres, added for a carpet that would lie wholly under furniture
+
+    // FindFreePlace takes the nearest free place. These are added to the squared distance of places that suit the piece less.
+    private const float CarpetEffort = 16;                  // for furniture on a carpet
+    private const float HidingEffort = 100;                 // for a place where one piece would hide another
+    private const float CoverEffort = 1000;                 // for a carpet that would lie wholly under furniture
 
     private RayHit[]? _hits;
 
     private bool StandsOnFloor => Tag is FloorTag or TabletopTag;
 
-    /// <summary>The box around all positions that the piece could take in its room if there were no tables.</summary>
+    /// <summary>The box within which the position of the piece has to stay.</summary>
     public Bounds GetMotionBounds()
     {
         var (room, size) = (Room!.Bounds, Collider.Bounds.Size);

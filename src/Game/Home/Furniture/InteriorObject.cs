@@ -8,7 +8,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
 
     private const string TableSurface = "HomeTable";
-    private const float TabletopGap = 0.1f;                 // metres taken off the height of the collider of a piece for tables, so that the collider does not touch the table
+    private const float TabletopGap = 0.1f;                 // metres cut off the collider of a tabletop piece, so that it does not touch the table
 
     [Authored] private bool _hasSurface;                    // whether other things can stand on the piece
     [Authored] private bool _isCarpet;

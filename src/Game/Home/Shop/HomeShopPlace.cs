@@ -12,7 +12,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     [Authored] private ResourceIndicator _priceLabel = null!;
     [Authored] private SceneObject? _priceCard;             // the card around the price label; null for a label that stands alone
     [Authored] private HomeShopTimer _homeShopTimer = null!;
-    [Authored] private SceneObject? _newItem;               // seen with the timer
+    [Authored] private SceneObject? _newItem;               // shown while the timer runs
     [Authored] private LimitedResourceReceiver? _receiver;  // takes the price of the stand itself
 
     private NavObstacle? _obstacle;                         // off while the stand is empty, as people can step on an empty stand
@@ -27,7 +27,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     /// <summary>The price of the piece that is for sale here; null while there is none.</summary>
     public int? Price => Purchased && HasInteriorObject && !_isPacking ? _price : null;
 
-    /// <summary>Whether the player can have the next piece now instead of waiting for it.</summary>
+    /// <summary>Whether the player can skip the wait for the next piece.</summary>
     public bool CanBeFilled => _homeShopTimer.IsActive && Save.HasProductForShopPlace(Id);
 
     public bool HasInteriorObject => _product is { IsDestroyed: false, SceneObject.IsActive: true };

@@ -18,7 +18,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Func<Transform?, Transform?>? _target;
     private bool _leadsNowhere;
     private float _walked;                                  // seconds that the player has walked before the camera could show the place
-    private Transform? _farShore;                           // the mission's goal, if the last arrow to that goal led to a missing bridge first
+    private Transform? _farShore;                           // the mission's goal, if a bridge has to be built on the way there; else null
 
     /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
     public bool IsActive { get; private set; }
@@ -33,7 +33,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public Transform? Detour { get; private set; }
 
     /// <summary>The bridge that the player must build to get to the mission's place.</summary>
-    /// <param name="present">The bridge to which the hero is led now; null for the bridge under the arrow.</param>
+    /// <param name="present">The bridge to which the hero is on his way already. It is preferred to other bridges that lead to the same place.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
 

@@ -6,22 +6,22 @@ namespace Tidemark.Game;
 public sealed class HintArrow : FactoryProduct
 {
     private const float Speed = 5;                          // metres a second; the arrow grows to its full size in 1/Speed seconds
-    private const float Smallest = 0.01f;
+    private const float HiddenSize = 0.01f;
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
     private const float LookTime = 0.5f;                    // seconds between two measurements of the thing's height
-    private const float Small = 0.5f;                       // the smallest size, for an arrow between the hero and a goal right below him in the picture
+    private const float LeastSize = 0.5f;                   // the arrow shrinks where it would cover the hero, but never below this size
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
-    private const float Far = 3.5f;                         // metres; an idle hero farther than this from the goal seems lost, and the arrow may cover more
+    private const float Far = 3.5f;                         // metres; while the hero stands idle farther than this from the goal, the arrow may cover cards that the player has read
     private const float Beside = 6;                         // metres; while the camera shows a place farther than this from the goal, the arrow hides
-    private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
+    private const float MostForward = 5;                    // metres that an arrow at the top of the screen may move down to be seen whole
     private const float Stray = 3;                          // metres that the hero or the goal may move before a shortcut by tide stone is looked for again
-    private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
+    private const int Steps = 9;                            // steps of the search in FindForward; each halves the error, and a centimetre is left at the end
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres from the middle of the arrow to each side
-    private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie in front of the middle of a low goal
-    private const float Low = 2;                            // metres; a goal so near below the tip is low, such as a pad
+    private const float Edge = 0.8f;                        // metres; on the screen, the tip of the arrow may lie this far below the middle of a low goal, such as a pad
+    private const float Low = 2;                            // metres; a goal counts as low if the arrow hangs less than this above it
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -34,8 +34,8 @@ public sealed class HintArrow : FactoryProduct
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
-    private (Vector3 Here, Vector3 Goal, Teleport? Stone) _shortcut;      // the last answer to whether a tide stone spares the hero a long way, and for which places it holds
-    private float _forward;                                 // metres by which the arrow has come towards the player
+    private (Vector3 Here, Vector3 Goal, Teleport? Stone) _shortcut;      // the last answer of Teleport.FindShortcut, and the two places for which it was asked
+    private float _forward;                                 // metres that the arrow has moved to the south, which is down on the screen
     private float _size;                                    // size of the arrow while it has room
 
     /// <summary>Where the player has to stand.</summary>
@@ -93,7 +93,7 @@ public sealed class HintArrow : FactoryProduct
         Stone = Doings.Current.Hero is { SceneObject.IsActiveInHierarchy: true } hero && Eye.IsFree(Attention.Camera) ? FindStone(hero.Transform.Position) : null;
         Transform.Position = Stone is null ? _tip : Next + OverFlat * Vector3.UnitY;
         _air.IsTaken = HasRoom();
-        var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
+        var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : HiddenSize, Speed * Clock.Step);
         Transform.LocalScale = new Vector3(size);
     }
 
@@ -155,7 +155,7 @@ public sealed class HintArrow : FactoryProduct
         if (FindForward(camera, air) is not { } forward)
             return false;
         var (step, size) = FindStepDown(camera, air, forward);
-        // A hero who works has found what lies so close below him, and the arrow would cover the goods that fall there.
+        // While the hero works, no arrow stands at his feet: it would cover the goods that fall there.
         if (business == Business.Work && (step > 0 || size < 1))
             return false;
         forward += step;
@@ -163,17 +163,17 @@ public sealed class HintArrow : FactoryProduct
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
         _air.Rank = StandsOff(air.Hero, Intent.Staying, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
-        // A hero who seems to have arrived may stand a step too far off: then the arrow may cover him.
+        // If the hero waits beside the goal and not on it, the arrow may cover him. The player has to see where the goal is.
         if (!air.HasRoom(_air, besideHero: business == Business.Roam && StandsOff(air.Hero, Intent.Waiting, Arrival)))
             return false;
-        _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
+        _forward = Transform.LocalScale.X <= HiddenSize ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
         // Less important things, such as signs, keep off the whole arrow.
         _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }
 
-    /// <summary>Metres by which the arrow comes forward to be seen whole, such as from the top of a high tree; null if the arrow stays hidden.</summary>
+    /// <summary>How many metres the arrow moves down the screen, so that the top of the screen does not cut it off. Null if the arrow stays hidden.</summary>
     private float? FindForward(Camera camera, Airspace air)
     {
         if (HintCompass.IsSeen(camera, Transform.Position))
@@ -192,7 +192,7 @@ public sealed class HintArrow : FactoryProduct
         bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
     }
 
-    /// <summary>How much farther the arrow comes forward, and how small it is, so that it does not cover the hero.</summary>
+    /// <summary>How much farther the arrow moves down the screen, and to which size it shrinks, so that it does not cover the hero.</summary>
     private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
     {
         var hero = air.Hero!.Transform.Position;
@@ -206,7 +206,7 @@ public sealed class HintArrow : FactoryProduct
         if (!FindShape(new Vector2(tip.X, tip.Y), metre).Overlaps(air.HeroRoom))
             return (0, 1);
         var lowest = camera.WorldToScreen(Next - (Transform.Position.Y - Next.Y > Low ? 0 : Edge) * Vector3.UnitZ).Y;
-        var size = Math.Clamp((feet - lowest) / height, Small, 1);
+        var size = Math.Clamp((feet - lowest) / height, LeastSize, 1);
         var down = Math.Clamp(tip.Y + size * height - feet, 0, Math.Max(tip.Y - lowest, 0));
         return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);
     }

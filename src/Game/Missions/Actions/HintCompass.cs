@@ -11,17 +11,17 @@ public sealed class HintCompass : Component
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
-    private const float Ahead = 0.65f;                      // widths of the window above its middle; what a tall window shows higher up does not count as seen
+    private const float Ahead = 0.65f;                      // widths of the window; in a tall window, a thing farther above the middle than this does not count as seen
     private const float Near = 3.5f;                        // metres; so near to the goal the arrow alone leads the hero
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
     private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
-    private const float StepAside = 1;                      // metres; if the hero has to go farther aside around a thing, the compass shows him its corner
+    private const float StepAside = 1;                      // metres; the compass does not turn for a step aside that is shorter than this, as around a stump
     private const float PlainAside = 2.5f;                  // metres; replaces StepAside on a plain way, see FindNext
     private const float PlainLookahead = 15;                // metres; replaces Lookahead on a plain way
-    private const float PlainLength = 1.75f;                // times the straight line: a longer way needs guidance, even in sight of the goal
+    private const float PlainLength = 1.75f;                // a way to a goal in sight is plain if it is less than this many times as long as the straight line
     private const float OnStone = 1;                        // metres from the middle of a tide stone; a hero so near needs no compass
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
