@@ -45,7 +45,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1. For a site that is half paid, this is 0.5.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What <see cref="BegunShare"/> is made of, where that can be counted. The second number is never 0.</summary>
+    /// <summary>What <see cref="BegunShare"/> shows, as numbers: for example, 3 of 5 foes are beaten. Null if there is nothing to count. <c>All</c> is never 0.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
     /// <summary>Whether the player has to get through a cave for the mission.</summary>
@@ -54,13 +54,13 @@ public abstract partial class MissionCondition : Component
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
-    /// <summary>The wanted site, as far as it is known before the mission begins.</summary>
+    /// <summary>The site that the player will have to pay when this mission begins; null if none is known yet.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>The experience that the player still has to earn for the mission. He gets it with the reward.</summary>
+    /// <summary>The experience that will still be added to the reward, for example when the player has paid the site.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
-    /// <summary>The site to which the arrow leads, even if the card does not count its price.</summary>
+    /// <summary>The site to which the arrow leads. A mission that counts paid sites may have a next site, but no <see cref="WantedSite"/>.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
@@ -134,7 +134,7 @@ public abstract partial class MissionCondition : Component
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
-        // The mission says this text when it is done, so its site must not say the text as well.
+        // The link's text is said when the mission is done. Without this line, the building would say it as well, as soon as it is paid.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();
         Initialized = true;

@@ -78,7 +78,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         CalculateIslandProgress();
     }
 
-    /// <summary>Ends what the missions do in the level.</summary>
+    /// <summary>Called when the player leaves a level. Until he is in the next one, no mission counts what he does.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
     public void StartMissionShow()

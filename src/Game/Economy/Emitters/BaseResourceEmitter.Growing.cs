@@ -10,7 +10,7 @@ public abstract partial class BaseResourceEmitter
     private const float GrowTime = 1.5f;
     private const float MostPatience = 120;         // longest time to grow back if a mission asks for the goods
 
-    private const float FreeGround = 3;             // metres; a thicket so near to the hero waits before it grows back, see WouldCloseIn
+    private const float FreeGround = 3;             // metres; a thicket so near to the hero does not grow back yet, as it would shut him in
 
     private Routine? _reviveRoutine;
 

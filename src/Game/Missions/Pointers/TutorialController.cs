@@ -28,7 +28,7 @@ public sealed class TutorialController : Singleton<TutorialController>
 
     public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
-    /// <summary>Finds where a point that a camera sees lies on a surface of a canvas.</summary>
+    /// <summary>Finds where a hand has to be on the surface to point at something in the level.</summary>
     public static Vector2 WorldToSurfacePoint(Vector3 point, Camera srcCamera, Canvas canvas, Box dstSurface)
     {
         var seen = srcCamera.WorldToScreen(point);

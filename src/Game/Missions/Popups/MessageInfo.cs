@@ -8,14 +8,14 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
-    private const float Retreat = 0.1f;                 // length of a step away from the HUD, as a share of the way to the middle of the screen
+    private const float Retreat = 0.1f;                 // a popup that covers the HUD moves towards the middle of the screen, by this part of the way at a time
 
     private static readonly Vector3 HandOffset = new(30, -30, 0);
 
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
-    [Authored] private Image? _stay;                    // a bar that fills while the hero stays
+    [Authored] private Image? _stay;                    // the bar that shows MessageInfoData.Progress
 
     private readonly AirPlace _air = new(AirRank.Tip);
 

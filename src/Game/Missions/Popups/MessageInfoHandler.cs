@@ -40,7 +40,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
-        // Until the player takes his reward, he cannot know for which task the goods are kept.
+        // The goods may be kept for the next task. The player sees that task only when he has taken the reward of the last one.
         var isUnknown = Needs.Of(kept).Unannounced > 0;
         patience = isUnknown ? null : patience;
         Show(MessageInfoType.Base, new MessageInfoData

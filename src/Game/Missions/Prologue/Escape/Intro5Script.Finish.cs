@@ -47,7 +47,7 @@ public sealed partial class Intro5Script
     {
         var game = GameManager.Instance!;
         GameSaveData.Current.ClearStorage(ResourceStorage.PlayerStorageName);
-        // The level changes only when the curtain has closed.
+        // The next level is loaded only when the logo screen has faded in, or the player would see the change.
         StartLogoScreen.Show(transitCallback: () => game.Delayed(() =>
         {
             game.CurrentLevelName = GameSaveData.LevelName;

@@ -26,7 +26,7 @@ public static partial class AD
     /// <param name="interval">Seconds between two questions, at least 1.</param>
     /// <param name="delay">Seconds before the first question; 0 for the next tick.</param>
     /// <param name="ignoreTimeScale">Whether the questions go on while the game is paused.</param>
-    /// <param name="callback">Gets whether the video is ready.</param>
+    /// <param name="callback">Gets true when the video is ready, and false when it no longer is.</param>
     public static SubscribeInfo SubscribeVideoReady(string adName, bool loop, float interval, float delay, bool ignoreTimeScale, Action<bool> callback)
     {
         var subscription = new SubscribeInfo(adName, loop, MathF.Max(interval, 1), MathF.Max(delay, 0), ignoreTimeScale, callback);
@@ -46,7 +46,7 @@ public static partial class AD
         Now.Subscribes.Remove(subscription);
     }
 
-    /// <param name="handler">Called whenever a button asks for a video that is ready. Gets the name of the video.</param>
+    /// <param name="handler">Called each time a button checks its video and finds it ready. Gets the name of the video.</param>
     /// <param name="multi">Whether a handler that is registered twice is called twice.</param>
     public static void RegEventVideoReady(Action<string>? handler, bool multi = false) => Register(Now.EventVideReady, handler, multi);
 

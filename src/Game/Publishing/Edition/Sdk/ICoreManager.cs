@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Where the game was published, what can be switched from afar, and the publisher's pages.</summary>
+/// <summary>Tells through which shop the game came and what the publisher has switched on. Also opens the publisher's pages.</summary>
 public interface ICoreManager
 {
     /// <summary>The shop or portal through which the game came.</summary>

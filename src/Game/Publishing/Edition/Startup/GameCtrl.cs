@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Begins the game: finds out through which channel it came and turns on what belongs to it.</summary>
+/// <summary>Prepares the game when it starts. Each shop that offers the game is a channel with switches of its own, which are set here.</summary>
 public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
 {
     private const string ConfigFile = "mygameconfig.json";
@@ -26,8 +26,8 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
 
     private static Progress Run => World.Current.State<Progress>();
 
-    /// <summary>Sets the switches of the channel, then continues; at once if they are already set.</summary>
-    /// <param name="onLoaded">Called afterwards. If two callers wait for the first load, only the later one is called.</param>
+    /// <summary>Sets the switches of the channel, if that has not been done yet.</summary>
+    /// <param name="onLoaded">Called when the switches are set. If two callers wait for the first load, only the later one is called.</param>
     public void LoadGame(Action? onLoaded)
     {
         ChanelSetting();
@@ -43,7 +43,6 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
             GetDateTimeFromNet();
     }
 
-    /// <summary>Finds out to which family of channels this one belongs.</summary>
     public void ChanelSetting()
     {
         var channel = Platform.GetChannel();

@@ -3,7 +3,7 @@ namespace Tidemark.Game.Edition;
 /// <summary>The switches of this run: test mode, skipped adverts and what the channel sets.</summary>
 public static class GameTest
 {
-    private const float PauseBetweenRequests = 3;       // seconds of the game
+    private const float PauseBetweenRequests = 3;       // seconds
     private static readonly string[] TestProjects = ["480926", "480927", "480928", "480964"];
 
     /// <summary>Whether the test mode is on, with the developers' console and switches.</summary>
@@ -34,10 +34,10 @@ public static class GameTest
     /// <summary>Whether a skipped video says that the player may watch another one.</summary>
     public static bool debugPlayAgain { get => Now.DebugPlayAgain; set => Now.DebugPlayAgain = value; }
 
-    /// <summary>The name of the remote switch for video signs.</summary>
+    /// <summary>The name of the publisher's switch that decides <see cref="IsVideoIconShow"/>.</summary>
     public static string vlogo { get => Now.Vlogo; set => Now.Vlogo = value; }
 
-    /// <summary>How often the switch for video signs is asked for again while there is no answer.</summary>
+    /// <summary>How many times the game asks again for the switch <see cref="vlogo"/> if it gets no answer.</summary>
     public static int RequestTimes { get => Now.RequestTimes; set => Now.RequestTimes = value; }
 
     public static int CurRequsetTimes => Now.CurRequsetTimes;
