@@ -188,7 +188,7 @@ public sealed partial class Mission
         Save.TutorialWasCompleted(Id);
         Save.RecalculateStoreScreenRewardStep();
         _link?.Complete();
-        // The next mission may mark the same thing, such as an upgrade, so this one takes its mark away first.
+        // A mission marks the upgrade that it asks for. It has to remove the mark before the next mission begins, as that one may ask for the same upgrade.
         Condition?.DeInitialize();
         Completed?.Invoke(this);
     }

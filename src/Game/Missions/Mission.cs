@@ -19,7 +19,7 @@ public sealed partial class Mission : Component
     [Authored] private bool _isAutoGetReward;
     [Authored] private bool _missionInHome;
     [Authored] private bool _upgradeMission;
-    [Authored] private FocusCameraMissionAction? _showAction;           // the action beside the mission unless content names another
+    [Authored] private FocusCameraMissionAction? _showAction;           // by default, the action on the mission's own object
     [Authored] private List<IslandAdditionalMissionAction> _additionalShowActions = [];
     [Authored] private IslandMissionAction? _hideAction;
     [Authored] private List<IslandAdditionalMissionAction> _additionalHideActions = [];

@@ -103,7 +103,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>A mission also counts what the player did before it began, but older saves did not note that. This adds what he could not quickly repeat.</summary>
+    /// <summary>
+    /// Some missions also count what the player did before they began, but older saves did not note that. This notes a finished cave and
+    /// bought equipment, so that he need not repeat them.
+    /// </summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))

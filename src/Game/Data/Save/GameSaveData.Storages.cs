@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     {
         if (!_resourceStorages.TryGetValue(id, out var storage))
             _resourceStorages.Add(id, storage = new ResourceStorageContainer(id));
-        // The player's money is kept in this record, not in his storage. A storage that was just loaded does not know the record yet.
+        // The storage asks its wallet for the player's money. The link to the wallet is not saved, so it is set here.
         storage.Wallet = this;
         return storage;
     }

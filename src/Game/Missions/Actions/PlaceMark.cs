@@ -20,7 +20,7 @@ internal sealed class PlaceMark
     public LimitedResourceReceiverBase? Bridge { get; private set; }
 
     /// <param name="arrowOffset">From the <see cref="Goal"/> to the tip of the arrow. Without it the arrow hangs right over the goal.</param>
-    /// <param name="isFirst">Whether the arrow to a hidden site waits for <see cref="Arrive"/>.</param>
+    /// <param name="isFirst">Whether the camera is about to fly to the target. If the site there is still hidden, the arrow appears only when the camera arrives.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {
         // Trees, rocks and crops have no site of their own. A search from there would find the site of their land.
@@ -37,7 +37,7 @@ internal sealed class PlaceMark
         _arrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
     }
 
-    /// <summary>Lets the arrow appear if it has waited for a hidden site.</summary>
+    /// <summary>Called when the camera arrives at the target. If the arrow has waited for that, it appears now.</summary>
     public void Arrive() => _arrow?.IsEarly = false;
 
     public void Remove()

@@ -7,11 +7,11 @@ public sealed partial class MissingGoods
 {
     private const float HintHeight = 32;                    // units; the hint is a line between the name of the task and the missing goods
     private const float HintPlace = 41;                     // units from the middle of the bar up to the hint
-    private const float NameHeight = 40;                    // units of the name while a hint stands below
-    private const float NameLetters = 26;                   // the card gets wide enough for a name above a hint in letters of this size
-    private const float NameMargin = 2;                     // units that stay free beside a name above a hint
+    private const float NameHeight = 40;                    // units; the height of the name while a hint is shown
+    private const float NameLetters = 26;                   // the letter size in which the whole name fits into one line while a hint is shown
+    private const float NameMargin = 2;                     // units that stay free beside the name
     private const float NameRise = 6;                       // units by which a hint moves the name up
-    private const float KindWidth = 80;                     // units by which the card grows for each number after the first
+    private const float KindWidth = 80;                     // units by which the card grows for each kind of goods after the first
     private const float BounceTime = 0.08f;                 // seconds
 
     [Authored] private Box _card = null!;
@@ -34,19 +34,19 @@ public sealed partial class MissingGoods
         Clear();
     }
 
-    /// <summary>Makes the card wide enough for the numbers of its goods, and for a name that has only one line.</summary>
-    private void FitCard(int kinds, bool isNameLow = false)
+    /// <summary>Makes the card wide enough for the numbers of its goods. A hint leaves only one line for the name, so the card must be wide enough for that line, too.</summary>
+    private void FitCard(int kinds, bool hasHint = false)
     {
         var numbers = 0;
         for (var i = 0; i < kinds; i++)
             numbers += _counters[i].IsSingle ? 0 : 1;
-        var line = isNameLow ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
+        var line = hasHint ? _name.Measure(_name.Value).X * NameLetters / _name.Size + NameMargin : 0;
         _card.Size = _card.Size with { X = MathF.Max(_usualCard + (_isMade ? SourceRoom : KindWidth * Math.Max(numbers - 1, 0)), line - _usualName.Size.X) };
     }
 
     private void Show(int kinds, Advice advice)
     {
-        // When the backpack is full, the numbers stay below the hint: by them the player decides what he keeps.
+        // When the backpack is full, the player has to decide what he keeps. For that he needs the numbers, so they stay below the hint.
         var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;

@@ -62,7 +62,7 @@ public sealed partial class TaskCard : Component
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        // A card that still leaps away with the last reward shows its front only when it slides in again.
+        // The card may still be vanishing with the last reward on its back. In that case, ShowCard turns it over once it is out of sight.
         if (!_isNext)
         {
             TaskCardMotion.HideAtOnce(_canvas);
@@ -97,7 +97,7 @@ public sealed partial class TaskCard : Component
         _isNext = false;
     }
 
-    /// <summary>Makes room for somebody who speaks before the reward comes.</summary>
+    /// <summary>Hides the card while somebody speaks at the end of the mission. The card comes back with the reward.</summary>
     public void HideCard()
     {
         AwaitReward();

@@ -10,9 +10,9 @@ public sealed class Message : FactoryProduct
     private const int FirstLetters = 4;                 // the bubble appears with so many letters, as an empty one would look odd
 
     private const float WidestLine = 480;
-    private const float TipRoom = 62;                   // units at least between the tip of the bubble and its ends
+    private const float TipRoom = 62;                   // units; the tip stays at least this far from the left and right end of the bubble
     private const float Rim = 14;                       // units between the bubble and the edge of the window
-    private const float MostSunk = 30;                  // units by which the bubble sinks before it moves beside the speaker
+    private const float MostSunk = 30;                  // units; if the window's upper edge pushes the bubble down further than this, it moves beside the speaker
     private const float HeroWidth = 0.6f;               // metres to either side of the hero's middle
     private const float HeroHeight = 1.9f;              // metres
     private const float HudStep = 60;                   // units
@@ -80,7 +80,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnLateUpdate()
     {
-        // While the bubble fades in, all text is hidden: the letters still to come would show, too.
+        // The letters still to come have the colour of the bubble. While the bubble fades in, they would be seen, so all text is hidden.
         if (AnimationInProgress)
             ShowText(_group.Alpha >= 1);
         Follow();

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something in the level can say.</summary>
 public sealed class MessageHandler : Component
 {
-    private const float MovedFactor = 0.6f;                 // of the reading time, if the player moves on
-    private const float ThereFactor = 2;                    // of the reading time, while the player stays at what the text is about
+    private const float MovedFactor = 0.6f;                 // the text stays for this share of its reading time if the player walks on
+    private const float ThereFactor = 2;                    // the text stays this many times as long while the player is beside the thing that it is about
     private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // share of the window along each side, in which a speaker is hardly noticed
@@ -19,7 +19,7 @@ public sealed class MessageHandler : Component
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
-    // Whether the speaker is not there now, such as a foe who has fallen.
+    // Whether the speaker is gone, for example a beaten enemy.
     private bool HasLeft => _anchor is not null && !(_anchor.IsAlive() && _anchor.SceneObject.IsActiveInHierarchy);
 
     /// <summary>The text key.</summary>
@@ -36,7 +36,7 @@ public sealed class MessageHandler : Component
     /// <summary>Waits until the player can read the text, and says it.</summary>
     /// <param name="callback">Called after the text and its answers; never if there is no text.</param>
     /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>
-    /// <param name="begun">Called when it is the text's turn.</param>
+    /// <param name="begun">Called when the waiting is over, just before the text appears.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>
         Speak(static () => Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Words), callback, isThere, begun);
 
@@ -55,7 +55,7 @@ public sealed class MessageHandler : Component
     }
 
     /// <param name="isFree">Whether nothing keeps the player from reading the text.</param>
-    /// <param name="patience">Seconds of play after which the speaker need not be seen, as a reward may wait for the text.</param>
+    /// <param name="patience">How many seconds the text waits for its speaker to be in the picture. After that, the text is said anyway, as a reward may have to wait for it.</param>
     private void WhenSeen(Func<bool> isFree, Action speak, float patience)
     {
         if (isFree())

@@ -48,7 +48,7 @@ internal sealed partial class TypedText
         if (letters >= Length)
             return _text;
         var cut = letters == 0 ? 0 : _steps[letters - 1];
-        // The hidden part loses its own colours, in which it would be seen.
+        // Colour tags in the hidden part would make it visible, so they are taken out.
         return new StringBuilder(_text, 0, cut, _text.Length + Unrevealed.Length + End.Length)
             .Append(Unrevealed).Append(ColorTag().Replace(_text[cut..], "")).Append(End)
             .Append(CloseColors(_text[..cut])).ToString();

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to get goods, and leads him to them.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const float FairShare = 0.5f;                   // of what the mission lacks; if the hero carries so much, the way to the mill is worth it
+    private const float FairShare = 0.5f;                   // a trip to a mill is worth it if it makes room for this share of the missing goods
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // changes nothing: if no plant is ripe, the arrow leads to a growing one anyway
@@ -24,7 +24,7 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
-    /// <summary>The gathered goods are kept for the next mission, unless they would fill the backpack.</summary>
+    /// <summary>This mission only counts the goods. The player still keeps them for the next mission, unless they would fill the backpack.</summary>
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
-    private const float MetresPerPiece = 1;             // each missing piece makes a site seem so much further away
+    private const float MetresPerPiece = 1;             // each piece of goods that the hero still lacks for a site counts as this many metres of walking
 
-    // The ids under which the save notes paid sites, for levels without the sites, such as the home.
+    // The ids of the mission's sites. At home, for example, the sites are not loaded. There the mission asks the save which of them are paid.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private Transform? _goal;                           // what the arrow points at
@@ -67,7 +67,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, MetresPerPiece * CountMissingGoods(site))), present)
             ?? FindFossils(present);
 
-    /// <summary>A fossil or a hole to dig, if the fossils that the player has are enough for none of the monuments.</summary>
+    /// <summary>Where the player finds another fossil for the monuments. Null if he already has all the fossils for one of them.</summary>
     private Transform? FindFossils(Transform? present)
     {
         var monuments = ResourceReceivers.FindAll(static site => site is { IsFull: false, LockedByBlueprint: true });
