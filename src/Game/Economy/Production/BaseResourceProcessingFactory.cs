@@ -12,7 +12,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
     [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch
     [Authored] private int _toCount = 1;                            // products of a batch
-    [Authored] private float _processingInterval = 1;               // seconds from the animation "Process" to the end of the batch
+    [Authored] private float _processingInterval = 1;               // seconds before the end of a batch, when the animation "Process" starts
 
     private ResourceMineContainer? _container;
     private BaseValueContainer? _joinedCapacity;

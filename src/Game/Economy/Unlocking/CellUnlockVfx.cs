@@ -43,7 +43,7 @@ public sealed class CellUnlockVfx : Component
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;
-        // The event Full of the site switches new land on. By then it is too late for the land to hear that event.
+        // New land is switched on only when its site is paid, so it is too late to hear the event Full. It asks the site instead.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 

@@ -134,7 +134,7 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // The game multiplies the sum of all bonuses by this factor, and the bonuses of monuments once more. The page shows the hero's healing without it.
+        // The game multiplies all of the hero's healing by this factor, and what monuments give a second time. The page shows his healing without the factor.
         var factor = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {

@@ -28,7 +28,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     public string Key { get => _key; set => SetKey(value, forceUpdateView: false); }
 
-    /// <summary>The text for a game without translations.</summary>
+    /// <summary>The label shows this text, and not the key's, if the game runs without translations.</summary>
     public string InactiveServiceText
     {
         get => _inactiveServiceText;
@@ -65,7 +65,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     private static LocalizationService Service => LocalizationService.Instance;
 
-    /// <param name="forceUpdateView">Whether the label changes at once, and not only before the next picture.</param>
+    /// <param name="forceUpdateView">Whether the label changes at once. Otherwise it changes at the end of the tick.</param>
     public void SetKey(string? key, bool forceUpdateView = false)
     {
         if (_key == (key ?? ""))

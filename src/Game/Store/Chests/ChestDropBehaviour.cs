@@ -11,8 +11,8 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.6f;             // metres; the hero would hide a nearer chest, or open it by accident
-    private const float OnWay = 0.7f;                   // cosine of 45 degrees, to either side of the way that the hero goes next
+    private const float HidingReach = 3.6f;             // metres that the chest should keep from the hero, so that he neither hides it nor opens it by accident
+    private const float OnWay = 0.7f;                   // cosine of 45 degrees; a chest that would fall within this angle of the hero's way falls on his other side instead
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

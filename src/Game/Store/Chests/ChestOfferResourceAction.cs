@@ -25,7 +25,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     /// <summary>Whether the player has earned a multiple of the coins.</summary>
     public bool UseFactor { get; set; }
 
-    /// <summary>Seconds that the open chest stays for each of its coins.</summary>
+    /// <summary>An open chest stays this many seconds longer for each coin in it.</summary>
     public static float GetCoinPeriod() => Math.Clamp(0.03f / GameSettings.Instance.ChestMoneyXFactor, 0.01f, 0.03f);
 
     public override void Initialize(UpgradeType upgradeType) { }

@@ -58,7 +58,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            // A player who left before the lid was up keeps the multiple that he has earned.
+            // The player may have watched the video for more coins, and left the level before the chest was open. Then he gets them now, and is not asked again.
             if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
             {
                 OfferFactor();
@@ -131,7 +131,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _chestOfferResourceAction?.UseFactor = false;
     }
 
-    /// <summary>False while another chest has its turn, as the save keeps only one answer to an offer.</summary>
+    /// <summary>False while this chest has to wait. Chests open one after the other, because a video for more coins counts for the next chest that opens.</summary>
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();

@@ -9,7 +9,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
     private const string ButtonSource = "iap_offer_button";
 
     private Routine? _offering;
-    private IAPStoreBundleType _offered;                    // the latest pack to wait for a quiet moment
+    private IAPStoreBundleType _offered;                    // the pack that _offering shows
 
     /// <summary>Whether the player can still take the offer of limited time.</summary>
     public static bool IsRunning => Save.IapOfferTime > Now && GameSettings.Instance.IAPStoreSettings is var store

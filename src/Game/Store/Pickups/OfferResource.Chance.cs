@@ -24,7 +24,7 @@ public sealed partial class OfferResource
             return false;
         if (!force && World.Current.Random.Range(1, 100) >= GameSettings.Instance.GetOfferDropChance(type))
             return false;
-        // A chest with a tool needs free ground: its screen would also open for a hero who has other business there.
+        // A chest with a tool needs free ground. Beside a building site, its screen would open for a hero who only wants to pay there.
         return type != OfferResourceType.Tool || Location.Instance?.PlayerCharacter is not { } hero || ChestPlace.HasRoom(hero);
     }
 

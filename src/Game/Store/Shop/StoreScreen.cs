@@ -39,7 +39,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
     }
 
     /// <summary>Scrolls to a height from <see cref="GetScrollPosition"/>, or as far as the page goes.</summary>
-    /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
+    /// <param name="forceRebuildLayout">Whether cards have just come or gone, so that the page must be laid out again first.</param>
     public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
     {
         var content = _scrollView.Content;
@@ -54,7 +54,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
     }
 
     /// <summary>The height at which a part of the page begins.</summary>
-    /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
+    /// <param name="forceRebuildLayout">Whether cards have just come or gone, so that the page must be laid out again first.</param>
     public float GetScrollPosition(Box root, bool forceRebuildLayout)
     {
         var content = _scrollView.Content;

@@ -5,7 +5,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
 {
-    private const float ScreenBottomOffset = 250;           // units of free space above the highest thing when the screen has scrolled to it
+    private const float SpaceAtTop = 250;                   // units that stay free above the highest thing when it is in view
     private const float RiseWay = 600;
     private const float RiseTime = 0.5f;                    // seconds, like all times here
     private const float FadeTime = 0.2f;
@@ -127,7 +127,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
 
     private float GetScrollPosition(int index)
     {
-        var lowest = Math.Min(0, _itemsViewport.Rect.Height - Math.Min(_itemsRoot.Rect.Height, ItemHeight * ItemList.Count + ScreenBottomOffset));
+        var lowest = Math.Min(0, _itemsViewport.Rect.Height - Math.Min(_itemsRoot.Rect.Height, ItemHeight * ItemList.Count + SpaceAtTop));
         return Math.Clamp(ItemHeight * (1 - index), lowest, 0);
     }
 }

@@ -32,7 +32,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
-    /// <summary>Counts what the player gathers, as goods that are new to him are not offered yet.</summary>
+    /// <summary>Counts what the player gathers. He is offered goods of a kind only after he has gathered some himself.</summary>
     internal static void CountGain(ResourceType type, int amount)
     {
         var save = GameSaveData.Current;
