@@ -6,7 +6,7 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const float FairShare = 0.5f;                   // with a full backpack the hero goes to pay if he carries this many pieces for each one that he still lacks
+    private const float FairShare = 0.5f;                   // pieces carried, divided by pieces still missing; from this value on, a hero with a full backpack goes to pay
     private const float LeastShare = 0.25f;                 // the same on an island without a market, where he cannot make room by selling
     private const int LeastRoom = 5;                        // places in the backpack; a hero who is gathering goes on until fewer are free
 

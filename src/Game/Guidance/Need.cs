@@ -30,7 +30,7 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to sell for his task.</summary>
     public int ToSell { get; init; }
 
-    /// <summary>How many pieces are kept for the next task, of which the player learns only when he takes his reward. After that this is 0.</summary>
+    /// <summary>How many pieces the next task will need. This is above 0 only between two tasks, while the player does not know the next one yet.</summary>
     public int Unannounced { get; init; }
 
     /// <summary>How many pieces the player should save for his tasks.</summary>

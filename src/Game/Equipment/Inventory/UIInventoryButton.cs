@@ -22,7 +22,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private Shake _shake;
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
-    private string? _toldTask = "";                     // the last mission in which the hero has said that the room left in his backpack is for his task
+    private string? _toldTask = "";                     // the last mission in which the hero has told the player why he leaves room in his backpack
     private int _complainedRoom;                        // free places in the backpack at the last complaint
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
-    private const float Near = 6;                       // metres that the hero must be away before the next pet comes
+    private const float Near = 6;                       // metres; the next pet comes when the hero is at least this far from here
     private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;

@@ -6,7 +6,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
     [Authored] private bool _isFountainOffer;                       // whether the trader stands at a fountain
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site with which the trader appears; if null, found among the parents
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site that the player pays before the trader appears; if null, it is found among the parents
 
     private IAPResourceOfferSettings? _config;
 
@@ -46,7 +46,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Shows the basket if there is one to sell now, and otherwise hides it.</summary>
+    /// <summary>Shows or hides the basket. If the product is not sold at all, the trader is hidden as well.</summary>
     /// <returns>Whether the basket is there now.</returns>
     public bool UpdateState()
     {

@@ -10,7 +10,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private bool _isOfferWithCooldown;                   // the trader rests after the player has bought his pack
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site with which the trader appears; if null, found among the parents
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site that the player pays before the trader appears; if null, it is found among the parents
 
     private GameSaveData _save = null!;
     private IAPStoreBundleSettings? _config;

@@ -16,7 +16,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     public bool IsInitialized { get; private set; }
     public bool HasAnySubscription { get; private set; }
 
-    /// <summary>When the subscription ends. This date does not change if the player prolongs the subscription.</summary>
+    /// <summary>When the subscription ends. If the player has prolonged it, only <see cref="IapServiceHelper.SubscriptionExpirationTime"/> knows the new date.</summary>
     public DateTime ExpirationDate { get; private set; }
 
     /// <summary>Called once the save is loaded.</summary>
@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives the tickets that come with a subscription bought for real money.</summary>
+    /// <summary>Gives tickets to a player who has paid real money for a subscription. A subscription earned with videos brings none.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)

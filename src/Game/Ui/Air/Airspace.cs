@@ -31,7 +31,8 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The hero's room, with any tip or speech over his head that is level with the given place.</summary>
+    /// <summary>The room that a card must leave free for the hero. It includes the words over his head if the card hangs at their height.</summary>
+    /// <param name="place">Where the card would hang.</param>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);

@@ -11,7 +11,7 @@ public class RewardedVideoButtonModule : ComponentModule<LoomButton>
 
     [Authored] private SceneObject _parentGo = null!;           // the part that is seen only while there is a video
     [Authored] private SceneObject _adImage = null!;
-    [Authored] private SceneObject? _lockImage;                 // seen in place of the video sign
+    [Authored] private SceneObject? _lockImage;                 // seen instead of the video sign when the publisher has switched such signs off
     [Authored] private bool _isPos;                             // whether the part moves out of sight instead of shrinking
     [Authored] private string _adsPlacement = "";
 
@@ -25,7 +25,7 @@ public class RewardedVideoButtonModule : ComponentModule<LoomButton>
     public LoomButton Button => MainComponent;
     public bool IsAdsAvailable { get; private set; }
 
-    /// <summary>The publisher's name of the video.</summary>
+    /// <summary>Tells the publisher which video to play: one of <see cref="AD.AdNames"/>.</summary>
     public string AdsPlacement
     {
         get => _adsPlacement;

@@ -7,8 +7,8 @@ public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // the higher, the faster the arrow moves
     private const float Pace = 3;                       // the arrow fades this many times as fast as other signs, as it warns of an enemy
-    private const float Retreat = 0.1f;                 // in each step off the HUD the arrow goes this share of the way to the frame's middle
-    private const float Rim = 0.03f;                    // share of the picture at each side; for an enemy there a shown arrow stays, or it would flicker
+    private const float Retreat = 0.1f;                 // an arrow that would cover the HUD moves towards the middle of the frame, by this share of the way at a time
+    private const float Rim = 0.03f;                    // share of the picture; the arrow stays until the enemy is this far inside the picture, or it would flicker
     private static readonly Vector3 AboveHead = new(0, 3, 0);
     private static readonly Vector3 Breast = new(0, 1, 0);
 

@@ -21,10 +21,10 @@ internal abstract class FocusMode(object? front)
     /// <summary>How many screens lay over one another when the mode began; 0 for a mode without a screen.</summary>
     public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
 
-    /// <summary>The button in play that Space presses, so that a sign can name the key on it.</summary>
+    /// <summary>Space presses this button now, so a sign on it says "Space". Null while a page is open: its buttons get no signs.</summary>
     public virtual Component? Named => null;
 
-    /// <summary>The button in play to which Tab leads, as there is news behind it.</summary>
+    /// <summary>Something new waits behind this button, so a sign on it says "Tab, Space".</summary>
     public virtual Component? News => null;
 
     protected static World World => World.Current;

@@ -105,6 +105,6 @@ internal class PageMode : FocusMode
 
     private static bool IsPrice(Component? widget) => widget.IsAlive() && widget.TryGetComponent<IPrice>(out var price) && !price.IsFree;
 
-    /// <summary>Keeps a key until the page has opened, as some offers stand only for seconds.</summary>
+    /// <summary>Keeps the key until the page has opened, so that the player need not press it again.</summary>
     private void WaitFor(FocusWish wish) => _due = Age < UiFocus.EnteringTime ? wish : FocusWish.None;
 }
