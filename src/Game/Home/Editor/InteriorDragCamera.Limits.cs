@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class InteriorDragCamera
 {
     private const float RoomWidth = 11.6f;                  // metres; the width of the room with the wooden frame around it
-    private const float RoomHeight = 11.4f;                 // metres from the front of the frame to the top of the back wall, measured in the picture
+    private const float RoomHeight = 11.4f;                 // metres; how high the room looks to the camera, from the front of the frame to the top of the back wall
 
     /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>
     public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance

@@ -11,7 +11,7 @@ public sealed class HintCompass : Component
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
-    private const float Ahead = 0.65f;                      // widths of the window; in a tall window, a thing farther above the middle than this does not count as seen
+    private const float Ahead = 0.65f;                      // widths of the window; in a tall window, a thing counts as seen only up to this height above the middle
     private const float Near = 3.5f;                        // metres; so near to the goal the arrow alone leads the hero
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shade with a hole in it. The sprite, which is clear in the middle, gives the hole its soft edge. Only an <see cref="IPointerFilter"/> lets touches through the hole.</summary>
+/// <summary>A shade with a hole in it. The sprite, which is clear in the middle, gives the hole its soft edge.</summary>
+/// <remarks>Touches do not go through the hole, unless an <see cref="IPointerFilter"/> on the same object lets them.</remarks>
 public sealed class RectHoleImage : BaseSpriteImage
 {
     private Rect _rect;

@@ -4,7 +4,9 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as it would show the island, too
+
+    // While a preview pops up, its models move away from the island. Below this scale they are still so near to it that the camera would draw the island, too.
+    private const float LeastScale = 0.2f;
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
@@ -43,7 +45,7 @@ public sealed partial class UI3DScene : Picture
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        _camera.Enabled = !_oneFrameCamera && Transform.Scale.X > Grown;
+        _camera.Enabled = !_oneFrameCamera && Transform.Scale.X > LeastScale;
     }
 
     protected override void OnDisabled()

@@ -55,7 +55,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     protected override void Close(object? result)
     {
         World.Tweens.Sequence().AppendInterval(ClosingDelay)
-            // The HUD comes to sight behind the fading picture, and can be clicked from then on.
+            // The HUD comes into sight behind the fading picture, and can be clicked from then on.
             .AppendCallback(() => _button.SceneObject.SetActive(false))
             .Append(_canvasBack.FadeTo(0, FadeTime))
             .AppendCallback(() =>
@@ -66,7 +66,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
             .SetTarget(this).SetUnscaled();
     }
 
-    // The island need not be drawn behind its own picture.
+    // While the blurred picture covers the island, the camera need not draw the island.
     protected override void OnLateUpdate()
     {
         if (_background.Camera is { } camera && camera.IsAlive())

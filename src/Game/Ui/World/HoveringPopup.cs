@@ -77,7 +77,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // The popup counts as a button, so that no offer comes up by itself while the popup is open.
+        // While a button over the island can be pressed, no offer comes up by itself. An open popup counts as such a button.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
     }

@@ -17,10 +17,10 @@ public sealed class GameStart
     /// <summary>What the player is told if no level can be opened, before the program ends.</summary>
     public string? Failure { get; internal set; }
 
-    /// <summary>Whether this world replaces an earlier one. The tide then covers the picture, instead of a splash.</summary>
+    /// <summary>Whether the game was restarted with another save. The tide, which covers the picture between two levels, hides such a start, and no splash is shown.</summary>
     public bool IsBehindTide { get; private set; }
 
-    /// <summary>Whether the player goes on with another save, which waits in the file. The program then makes a new world and calls <see cref="BeginBehindTide"/>.</summary>
+    /// <summary>Whether the game has to restart with another save, such as one from the cloud. The program then makes a new world and calls <see cref="BeginBehindTide"/>.</summary>
     public static bool HasNewSave { get => World.Current.State<GameStart>()._hasNewSave; internal set => World.Current.State<GameStart>()._hasNewSave = value; }
 
     /// <summary>Seconds for which the player has seen the splash.</summary>
@@ -71,7 +71,7 @@ public sealed class GameStart
         world.LoadScene(BootScene);
     }
 
-    /// <summary>Begins the game with the save that the last world has left in the file.</summary>
+    /// <summary>Restarts the game in a new world, after <see cref="HasNewSave"/> was set in the old one.</summary>
     public static void BeginBehindTide()
     {
         World.Current.State<GameStart>().IsBehindTide = true;

@@ -9,7 +9,7 @@ public sealed partial class GameplayCamera
     public const float ClearRim = 0.12f;
 
     private const float MoveTime = 1;                       // seconds from one place to another
-    private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
+    private const float HurryTime = 0.5f;                   // seconds of the way back, if the player steers the hero or a fight has begun
     private const float Breath = 0.3f;                      // seconds between what the player has just watched and the next news
 
     private Routine? _focusCoroutine;                       // the latest flight that FocusTarget has begun
@@ -36,7 +36,7 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // A call with a delay brings news, which the player need not see.
+        // A delay means that the place is only news, which can wait.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
@@ -104,7 +104,7 @@ public sealed partial class GameplayCamera
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <param name="isNews">Whether the place is news, which the player need not see.</param>
+    /// <param name="isNews">Whether the place is only news. The camera then waits for a quiet moment. If the player steers the hero at that moment, the camera stays with him.</param>
     /// <param name="isAsked">Whether the player has asked to see the place.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {

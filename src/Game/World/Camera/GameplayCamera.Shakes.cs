@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What moves the picture around its place: blows, and the sea below a ship.
+// Shakes the camera, for example when a boss strikes, and lets it rise and fall with a ship at sea.
 public sealed partial class GameplayCamera
 {
     [Authored] private Transform? _anchor;                  // a parent of the camera, which moves with the sea

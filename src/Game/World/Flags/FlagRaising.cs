@@ -10,7 +10,7 @@ public sealed class FlagRaising : Component
     private const float UnrollTime = 0.3f;
     private const float MomentTime = 2.3f;
     private const float HeadlineTime = 1.2f;
-    private const float LowHeight = 0.6f;           // metres
+    private const float LowHeight = 0.6f;           // metres up the pole, where the flag begins to rise
     private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
     private const float FlightDelay = 0.1f;         // seconds; without a delay FocusTarget would stop the hero

@@ -14,7 +14,7 @@ public sealed partial class FogOfWar
     private RenderTexture? _materialTexture;                    // the mask with soft edges, as it is drawn
 
     private Task _writing = Task.CompletedTask;
-    private Vector3 _writtenPlace = new(float.NaN);             // the place that was cleared last when the mask was written
+    private Vector3 _writtenPlace = new(float.NaN);             // the last place cleared before the mask was saved; until another one is cleared, there is nothing new to save
 
     /// <summary>Where the mask of this level lies, in the folder of the saves.</summary>
     public string Filename => field ??= SceneObject.Scene!.Name + ".png";

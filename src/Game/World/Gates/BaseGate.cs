@@ -22,7 +22,7 @@ public abstract class BaseGate : Component
     /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The name of the place to which the gate takes the hero, if the player has to read it first.</summary>
+    /// <summary>The name of the place behind the gate. A <see cref="WaySign"/> shows it before the hero leaves, so that he can still turn back. Null if no sign is needed.</summary>
     public virtual string? Destination => null;
 
     public abstract bool IsExit { get; }
