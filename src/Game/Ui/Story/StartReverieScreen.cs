@@ -95,6 +95,8 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         yield return Wait.UnscaledSeconds(OpeningTime);
         _background.UpdateImage();
+        // A click before the first bubble must not skip it.
+        GoNext = false;
         foreach (var message in messages)
         {
             ShowSpeaker(message);
