@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Counts the draw calls and triangles of a picture. Without a graphics card it also sends them off early, so that all cores have work.</summary>
+/// <summary>Counts the draw calls and triangles of a picture. Without a graphics card, it also lets the driver begin to draw before the picture is complete, so that all cores have work.</summary>
 internal sealed class DrawLog(GL gl, bool hasCard)
 {
-    /// <summary>Triangles that are collected before they are sent off, if there is no graphics card.</summary>
+    /// <summary>Without a graphics card, the driver begins to draw each time this many triangles have been collected.</summary>
     private const int Portion = 30_000;
 
     private int _waiting;

@@ -8,7 +8,7 @@ public sealed class IslandMissionLink : Component
     [Authored] private bool _keepsPreview;                                  // the previews stay until the mission is done
     [Authored] private List<SceneObject> _interactableObjects = [];         // what the player uses for the mission, usually a site
     [Authored] private List<SceneObject> _unlockedObjects = [];             // seen after the mission
-    [Authored] private bool _lockInteractableObjects = true;                // the interactable objects stay hidden until the mission, and the player gets their experience with its reward
+    [Authored] private bool _lockInteractableObjects = true;                // hides the interactable objects until the mission starts; the experience for paying them comes with the mission's reward
     [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done; by default, the handler on the link's own object
 
     public string Id => SceneObject.Name;

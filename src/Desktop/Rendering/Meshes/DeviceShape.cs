@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>Corners and triangles on the graphics card.</summary>
 internal sealed unsafe class DeviceShape
 {
-    private const int MesaPatience = 5;
+    private const int ChangesForMesa = 5;
 
     private readonly Graveyard _graveyard;
     private readonly uint _vertexBuffer, _indexBuffer;
@@ -49,8 +49,9 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
-        // After a few changes of such an array, Mesa reads it in another way, which may need other shaders. This brings that about now, not in play.
-        for (var change = 0; change < MesaPatience; change++)
+        // Mesa, the usual graphics driver on Linux, reads an array in another way once it has changed a few times. For that it may need a second set of shaders.
+        // The loop makes these changes at once, so that the first set is never needed.
+        for (var change = 0; change < ChangesForMesa; change++)
         {
             MeshBatches.Point(gl, change);
             gl.DrawArrays(PrimitiveType.Triangles, 0, 0);

@@ -33,7 +33,7 @@ internal sealed class MeshBundle : IDisposable
     }
 
     /// <summary>Adds a copy without the faces that look away from the viewer.</summary>
-    /// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
+    /// <param name="viewer">The place of the viewer with w = 1, or the direction towards him with w = 0. If all four numbers are 0, no faces are left out.</param>
     public void Add(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices, in MeshInstance copy, Vector4 viewer)
     {
         if (_moved.Length < vertices.Length)

@@ -1,8 +1,8 @@
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>A mesh that has been made ready for the graphics card, which any thread can do.</summary>
-/// <param name="Order">The corners of the mesh's triangles.</param>
-/// <param name="FromAbove">The triangles that can be seen from above; of the ground, those that cast its shadow.</param>
+/// <param name="Order">The corners of the mesh's triangles, sorted by <see cref="PutUndersidesLast"/>.</param>
+/// <param name="FromAbove">The triangles that are drawn when the camera or the sun looks down on the mesh. For the ground, this part is used only to draw its shadow.</param>
 /// <param name="Tiles">The squares of a wide mesh; null for other meshes.</param>
 internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
 {
@@ -18,12 +18,12 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     }
 
     /// <summary>
-    /// Sorts the triangles of a mesh with a single slot. Undersides come last, so that views from above can leave them out. Of the ground, flat triangles
-    /// come last, as its shadow does not need them.
+    /// Sorts the triangles of a mesh with a single slot. Undersides come last, so that they can be left out when the mesh is seen from above. In the mesh of
+    /// the ground, the flat triangles come last instead, so that they can be left out of its shadow.
     /// </summary>
-    private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
+    private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot fromAbove)
     {
-        others = new MeshSlot(0, mesh.Indices.Length);
+        fromAbove = new MeshSlot(0, mesh.Indices.Length);
         if (mesh.Slots.Length > 1)
             return mesh.Indices;
         var sorted = new uint[mesh.Indices.Length];
@@ -35,7 +35,7 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
             var at = isLast ? last -= 3 : (first += 3) - 3;
             mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
         }
-        others = new MeshSlot(0, first);
+        fromAbove = new MeshSlot(0, first);
         MeshTiles.Sort(mesh, sorted.AsSpan(0, first));
         MeshTiles.Sort(mesh, sorted.AsSpan(first));
         return sorted;

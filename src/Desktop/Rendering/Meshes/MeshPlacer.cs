@@ -3,8 +3,8 @@ using System.Runtime.Intrinsics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Puts the corners of a simple copy into the world and colours them, as the shaders would do.</summary>
-/// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
+/// <summary>Puts the corners of a mesh into the world and colours them, as the shaders would do. This works only if <see cref="MeshInstance.IsSimple"/> is true.</summary>
+/// <param name="viewer">The place of the viewer with w = 1, or the direction towards him with w = 0. If all four numbers are 0, every face counts as seen.</param>
 internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
 {
     private readonly Matrix4x4 _place = copy.ToWorld();

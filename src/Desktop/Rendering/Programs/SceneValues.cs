@@ -46,7 +46,7 @@ internal struct SceneValues
         }
     }
 
-    /// <summary>The light that a colour stands for.</summary>
+    /// <summary>Converts an sRGB colour into the light that the shaders calculate with. Squaring is close enough.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
     /// <summary>Where the wave of rising land begins, how far it has run, and how wide it is; zero if no land rises.</summary>

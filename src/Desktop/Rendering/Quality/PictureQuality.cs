@@ -21,7 +21,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
 
     public static PictureQuality Best => Steps[0];
 
-    /// <summary>Whether the next picture follows at once, as in a window, so that a part of the work can wait for it.</summary>
+    /// <summary>Whether more pictures follow at once, as in the window. The work on the shadow map can then be spread over several pictures.</summary>
     public bool IsFluent { get; init; }
 
     /// <summary>Metres that a texel of the shadow map covers at least.</summary>

@@ -21,7 +21,7 @@ internal sealed partial class ShadowMap
         _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, Describe(known, meshes), ground));
     }
 
-    /// <summary>Draws each part of the map by itself. Otherwise a shadow that leaves the map on one side would come in again on the other.</summary>
+    /// <summary>When the camera moves on, new ground takes the place of old ground in the map. So the ground in sight may lie in several parts of the map. Each part is drawn by itself.</summary>
     private void DrawMoving()
     {
         _inSight.Clear();

@@ -50,7 +50,7 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <summary>Adds to the kept shadows those of things that now stand still.</summary>
+    /// <summary>Draws the shadows of things that now stand still into the map of the kept shadows.</summary>
     private void DrawCome(MeshShelf meshes)
     {
         var ground = _come[0].Ground;

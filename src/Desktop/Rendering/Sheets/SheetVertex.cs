@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A corner of a widget, a sprite or a particle that has been put into its place: 40 bytes.</summary>
+/// <summary>A corner of a widget, a sprite or a particle, as it is sent to the graphics card. The <see cref="SheetPainter"/> tells the card at which byte each field begins.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct SheetVertex
 {

@@ -8,7 +8,7 @@ public sealed partial class MissingGoods
     private const float HintHeight = 32;                    // units; the hint is a line between the name of the task and the missing goods
     private const float HintPlace = 41;                     // units from the middle of the bar up to the hint
     private const float NameHeight = 40;                    // units; the height of the name while a hint is shown
-    private const float NameLetters = 26;                   // the letter size in which the whole name fits into one line while a hint is shown
+    private const float NameLetters = 26;                   // while a hint is shown, the card is wide enough for the name in letters of this size
     private const float NameMargin = 2;                     // units that stay free beside the name
     private const float NameRise = 6;                       // units by which a hint moves the name up
     private const float KindWidth = 80;                     // units by which the card grows for each kind of goods after the first
