@@ -57,10 +57,10 @@ public abstract partial class MissionCondition : Component
     /// <summary>The site that the player will have to pay when this mission begins; null if none is known yet.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>The experience that will still be added to the reward, for example when the player has paid the site.</summary>
+    /// <summary>The experience that the player will still earn in this mission, for example by paying its site. The card already promises it.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
-    /// <summary>The site to which the arrow leads. A mission that counts paid sites may have a next site, but no <see cref="WantedSite"/>.</summary>
+    /// <summary>The site to which the arrow leads. If the player has to pay several sites, this is the next of them, and <see cref="WantedSite"/> is null.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>

@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 // Finds the tree, rock or crop that gives the hero something soonest.
 public static partial class Nearest
 {
-    private const float NearHero = 6;                   // metres; a hero so near to a place is not sent elsewhere because of a foe
-    private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
+    private const float NearHero = 6;                   // metres; once the hero is this near to a place, a foe there no longer sends him elsewhere
+    private const float Danger = 8;                     // metres; a place this near to a building of an enemy camp is not safe
     private const float Tide = 0.2f;                    // metres that the tide may rise while the hero walks to a place and works there
-    private const float Berth = 1.3f;                   // the hero is safe this many times as far away as a guard can see
-    private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
+    private const float Berth = 1.3f;                   // a place is safe from a guard if it lies this many times as far away as he can see
+    private const float Roundabout = 15;                // metres; a place with a foe or a worker counts as this much farther away
 
-    /// <summary>The tree, rock or crop where the hero gets the goods soonest. It may lie beyond the water, or not be there yet.</summary>
+    /// <summary>The tree, rock or crop where the hero gets the goods soonest. If he can walk to none, it may be one beyond the water, or one on land that he has not paid for yet.</summary>
     /// <param name="includeNonReady">Whether a place that still grows is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {

@@ -40,7 +40,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
-        // The goods may be kept for the next task. The player sees that task only when he has taken the reward of the last one.
+        // If the goods are kept for the next task, the popup asks the player to claim his reward first. Until then he cannot see that task.
         var isUnknown = Needs.Of(kept).Unannounced > 0;
         patience = isUnknown ? null : patience;
         Show(MessageInfoType.Base, new MessageInfoData

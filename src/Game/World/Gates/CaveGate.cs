@@ -4,10 +4,10 @@ namespace Tidemark.Game;
 public sealed partial class CaveGate : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
-    [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
+    [Authored] private BossChestResourceAction? _chestAction;   // the boss's chest, which opens the way out behind the boss; other gates have none
     [Authored] private SceneObject? _lock;                      // bars before the gate
     [Authored] private bool _isGateAtLevel;                     // leads from an island into a cave
-    [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
+    [Authored] private string _id = "";                         // under this key the save keeps the name of the cave to which the gate leads
 
     private bool _opened;
     private bool _bossWasKilled;

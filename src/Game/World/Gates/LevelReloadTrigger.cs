@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Sends the hero through a gate when he walks into it or waits at it.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
-    private const float LeastHeading = 0.45f;               // cosine of the widest angle between the hero's way and the way through the gate
-    private const float LeastRoundHeading = 0.85f;          // cosine of the widest angle between the hero's way and the way to the middle of a round gate
-    private const float Shoulder = 0.3f;                    // metres; a hero whose way misses the opening of the gate by more only runs past
+    private const float LeastHeading = 0.45f;               // how straight the hero must walk into the gate: 1 is straight in, 0 is along its front
+    private const float LeastRoundHeading = 0.85f;          // how straight the hero must walk towards the middle of a round gate: 1 is straight
+    private const float Shoulder = 0.3f;                    // metres; a hero who will run past the opening at more than this distance does not enter the gate
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
@@ -18,7 +18,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public event Action? Entered;
 
-    /// <summary>Whether the gate takes nobody now, such as after the hero has gone through.</summary>
+    /// <summary>Whether the hero has entered the gate. It turns false again if the player then decides to stay.</summary>
     public bool WasEntered { get; private set; }
 
     public string? Destination => Targets.Count == 0 ? null : _destination;

@@ -65,7 +65,7 @@ public sealed partial class ShipGate : BaseGate
 
     public void SetTargetLevel(string value) => _targetLevel = value;
 
-    /// <summary>The ship rests only once the story leaves the player free to sail where he likes.</summary>
+    /// <summary>Seconds for which the ship still rests after a voyage. Until the player has all portal stones, he needs her for the story, so she never rests.</summary>
     public override float GetTimeToUpdate() => HasWholeStory ? GameSaveData.Current.DistantIslandTimeToUpdate() : 0;
 
     public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)

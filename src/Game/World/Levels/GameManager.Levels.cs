@@ -35,7 +35,7 @@ public sealed partial class GameManager
     /// <summary>Leaves the present level, and loads the one that <see cref="CurrentLevelName"/> names.</summary>
     public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
 
-    /// <summary>Goes on with another save, such as one from the cloud. Call it while the tide covers the picture: the game restarts with this save.</summary>
+    /// <summary>Restarts the game with another save, for example with one from the cloud. Cover the screen first, or the player sees the island vanish.</summary>
     /// <returns>False when the disk does not take the save.</returns>
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {

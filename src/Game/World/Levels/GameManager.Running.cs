@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A loaded level mostly waits until the player does something, such as steer the hero.
+// When a level has loaded, the play does not begin at once. It begins with the player's first step, or by itself after a moment.
 public sealed partial class GameManager
 {
     private const float ArrivalTime = 1.5f;                 // seconds

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe, his backpack and the map.
 public sealed partial class GameSession
 {
-    private const float Calm = 0.2f;                        // seconds of calm before a hint points at the hero's button: a speaker may begin right after a celebration
+    private const float Calm = 0.2f;                        // seconds that the hint at the hero's button waits after a celebration, as somebody may begin to speak
 
     public void ShowHero()
     {

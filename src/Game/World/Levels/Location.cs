@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
-    private const float ShoreDistance = 2;                  // metres; if no ground is so near to the hero's old place, he begins at the usual one
-    private const float SafeDistance = 10;                  // metres around the hero's old place in which safe ground is looked for, when that place burns or floods
+    private const float ShoreDistance = 2;                  // metres; if there is no ground this near to where the hero last stood, he comes back at the spawn point
+    private const float SafeDistance = 10;                  // metres; if the ground burns where the hero last stood, he comes back on safe ground within this distance
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
     [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
@@ -61,10 +61,10 @@ public sealed partial class Location : Singleton<Location>
         {
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
-            // The level may look different by now, and nobody gets out of the sea, or off an islet without his boat.
+            // The level may have changed since then. In the sea, or on an islet without his boat, the hero would be stuck.
             if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
                 return start;
-            // The player may have quit while the hero ran through embers. The hero must not stand in them until the picture comes.
+            // The player may have quit while the hero ran through embers. There he would be hurt before the player sees him.
             return World.Navigation.TryReach(start, stored, SafeDistance, ~NavMeshLayerMask.Water, out var safe, isCareful: true) ? safe : stored;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);

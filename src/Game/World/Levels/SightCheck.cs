@@ -80,7 +80,7 @@ internal sealed class SightCheck : IContentCheck
         return true;
     }
 
-    /// <summary>Whether both are parts of one building or one prefab, whose maker has looked at them together.</summary>
+    /// <summary>Whether the thing and the place are parts of the same building. Its designer has seen them together, so the check need not complain.</summary>
     private static bool BelongTogether(Component thing, SceneObject place) => OwnerOf(thing.SceneObject) == OwnerOf(place);
 
     /// <summary>The outermost object around a thing, such as a building. The land and the level do not count.</summary>

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player may be looking at or doing. Whatever comes up by itself names the values that have to end first.</summary>
+/// <summary>What the player may be looking at or doing. A popup, a hint or a celebration may wait until some of these are over.</summary>
 [Flags]
 public enum Attention
 {
     None = 0,
 
-    /// <summary>A page or a dialog is on the screen, or the tide between two levels hides the island.</summary>
+    /// <summary>A page or a dialog is open, or waves cover the screen while another level loads.</summary>
     Screen = 1 << 0,
 
     /// <summary>The camera does not follow the hero, such as while it shows a place.</summary>

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Knows what the player looks at. Whatever comes up by itself asks here first, so that things come one after the other.</summary>
+/// <summary>Knows what the player looks at. A popup, a hint or a celebration asks here before it shows itself, so that they come one after the other.</summary>
 public static class Eye
 {
     private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
     private const float FeastReach = 15;                    // metres; a hero so near to a feast is among its guests
-    private const float MostReadings = 3;                   // a text seen for so many times its reading time no longer counts as talk
+    private const float MostReadings = 3;                   // a text that is still there after this many times its reading time no longer counts as talk
 
     /// <summary>Whether the player looks at or does any of this now.</summary>
     public static bool IsOn(Attention claims)
@@ -22,8 +22,9 @@ public static class Eye
 
     public static bool IsFree(Attention claims) => !IsOn(claims);
 
-    /// <summary>Whether something may show itself now, without disturbing a great moment or one of the claims.</summary>
-    /// <param name="joys">The lowest rank of the moments to which it gives way.</param>
+    /// <summary>Whether something may show itself now.</summary>
+    /// <param name="joys">Moments of this rank and of higher ones have to be over.</param>
+    /// <param name="claims">What the player must not be looking at or doing.</param>
     public static bool IsFree(MomentRank joys, Attention claims = Attention.None) => Moments.Current.Rest(joys) <= 0 && !IsOn(claims);
 
     /// <summary>Does something as soon as <see cref="IsFree(MomentRank, Attention)"/> allows it.</summary>

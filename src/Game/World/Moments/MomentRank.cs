@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How great a moment is. What comes up by itself waits until moments from a certain rank on are over.</summary>
+/// <summary>How great a moment is. While one plays, moments of the same rank and of lower ranks wait.</summary>
 public enum MomentRank
 {
     /// <summary>Goods, coins and golden palms: they neither wait nor make anybody wait.</summary>

@@ -12,7 +12,7 @@ public sealed class PopUp : Component
     [Authored] private bool _isFar;                 // the camera first shows the thing's place, if that is out of sight
     [Authored(Names = typeof(TextNames))] private string _headline = "";        // names the kind of thing, and how many of them are there now
 
-    [Authored] private float _room;                 // metres around the thing from which the hero has to go first, or he would be stuck in it
+    [Authored] private float _room;                 // metres; the thing waits until the hero is this far away, or he would be stuck in it
 
     private Vector3 _size;
 

@@ -11,7 +11,7 @@ public sealed class Circling : Component
     [Authored] private float _roundTime = 14;   // seconds for one round; below 0 the other way round
     [Authored] private float _lift = 0.6f;      // metres up and down
     [Authored] private float _lean = 18;        // degrees into the turn
-    [Authored] private float _berth;            // metres that the animal keeps beside the hero in the picture; 0 if it may cover him
+    [Authored] private float _berth;            // metres that the animal keeps away from the line between the camera and the hero; 0 if it may hide him
     [Authored] private string _state = "";      // animation that plays all the time
 
     private Vector3 _middle;

@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
-    private const float Worth = 20;                             // metres on foot that a shortcut saves at least
-    private const float Within = 4;                             // metres from the middle of a building to the ground before it, at most
+    private const float Worth = 20;                             // metres on foot that a shortcut must save
+    private const float Within = 4;                             // metres; nobody can walk to the middle of a building, so a way may end this far from it
 
     [Authored] private string _id = "";
     [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // names this place, such as "To the pier"; the player reads it at the other stone
@@ -36,14 +36,14 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     public static bool IsActive(string id) => GetInstance(id) is not null;
     public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
 
-    /// <summary>The stone that spares the hero a long way, while just two are awake. The ways on foot are measured, so ask seldom.</summary>
+    /// <summary>The stone that spares the hero a long way on foot. Null if there is none, or if more than two stones are awake. This is slow, so don't ask in every tick.</summary>
     public static Teleport? FindShortcut(Vector3 here, Vector3 goal)
     {
         if (Awake is not [var one, var other])
             return null;
         var (from, to) = Vector3.Distance(here, one.Transform.Position) < Vector3.Distance(here, other.Transform.Position) ? (one, other) : (other, one);
         var (start, end, onFoot) = (from.Transform.Position, to.Transform.Position, Measure(here, goal));
-        // Mostly the straight lines are too long already, and the other two ways need no search.
+        // The straight lines are quick to measure. Mostly they already show that the stones save nothing.
         return Vector3.Distance(here, start) + Vector3.Distance(end, goal) + Worth < onFoot && Measure(here, start) + Measure(end, goal) + Worth < onFoot ? from : null;
 
         static float Measure(Vector3 start, Vector3 end) => World.Current.Navigation.MeasureWay(start, end, Within, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround);
