@@ -19,13 +19,13 @@ internal sealed class UiArt : IDisposable
     public IGlyphSource Glyphs => _glyphs;
     public ISpriteSource Sprites => _sprites;
 
-    /// <summary>The icon of a model, <see cref="IconStore.Side"/> pixels from side to side.</summary>
+    /// <summary>The icon of a model, <see cref="IconStore.Side"/> pixels wide and high.</summary>
     public Task<Color32[]> DrawIcon(ModelRecipe model) => _icons.Find(model);
 
-    /// <summary>Goes on with icons that are still being made; called between two pictures.</summary>
+    /// <summary>Goes on making icons. This is called each time before the screen is drawn.</summary>
     public void Work() => _sprites.Work();
 
-    /// <summary>Waits for all icons, for a picture that must be complete.</summary>
+    /// <summary>Waits until all icons are made, so that none is missing in a screenshot.</summary>
     public void Finish() => _sprites.Finish();
 
     public void Dispose() => _glyphs.Dispose();

@@ -31,7 +31,7 @@ internal sealed class FontFile : IDisposable
     public bool Has(int codePoint) => _shapes.TryGetNominalGlyph(codePoint, out _);
 
     /// <summary>Joins the letters in the buffer and adds their glyphs from left to right.</summary>
-    /// <param name="number">The number by which the glyphs name this font.</param>
+    /// <param name="number">The number of this font in the <see cref="FontShelf"/>.</param>
     /// <param name="toCharacter">Turns the index of a character in the buffer into its index in the line.</param>
     public void Shape(TextBuffer letters, int number, Func<int, int> toCharacter, List<Glyph> glyphs)
     {

@@ -21,8 +21,8 @@ internal sealed class GlyphPainter : IDisposable
         return box.Detach();
     }
 
-    /// <param name="shape">The outline of the glyph around the pen, y down, in pixels; null for an emoji.</param>
-    /// <param name="area">The part of the plane around the pen that is drawn, y down.</param>
+    /// <param name="shape">The contour of the glyph in pixels, with y pointing down from the base line; null for an emoji.</param>
+    /// <param name="area">The pixels to draw, in the coordinates of the shape.</param>
     /// <param name="outline">How many pixels thicker the glyph gets on each side.</param>
     /// <returns>Rows from the bottom up.</returns>
     public Color32[] Paint(SKFont font, int glyph, SKPath? shape, SKRectI area, float outline)

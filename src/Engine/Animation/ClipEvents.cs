@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>Calls the methods that clips name.</summary>
 internal static class ClipEvents
 {
-    /// <summary>The method of a class that has the name of an event; null if the class has none.</summary>
+    /// <summary>The method that a class has for an event; null if it has none.</summary>
     private static readonly ConcurrentDictionary<(Type, string), Action<Component>?> Known = new();
 
     /// <summary>Calls the events that lie between two moments of a clip, in either direction.</summary>
@@ -21,7 +21,7 @@ internal static class ClipEvents
         }
     }
 
-    /// <summary>Calls the parameterless method on every component of the object that has it.</summary>
+    /// <summary>Calls the method on each component that has it. The method must have no parameters.</summary>
     public static void Call(SceneObject owner, string method)
     {
         // By index: the method may add or remove components.

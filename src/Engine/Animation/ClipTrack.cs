@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The keyframes of one joint in a clip, by the second of the clip.</summary>
+/// <summary>The keyframes of one joint. The keys are seconds from the start of the clip.</summary>
 public sealed class ClipTrack
 {
     /// <summary>The rotation in degrees about x, y and z.</summary>

@@ -11,7 +11,7 @@ public sealed class FigureAnimation : IContentAsset
 
     [field: Authored] public Dictionary<string, Clip> Clips { get; private set; } = [];
 
-    /// <summary>The layers by name, each with the joints that it moves apart from the rest of the figure.</summary>
+    /// <summary>The layers by name, each with its joints. A layer has a state of its own, so that the arms can strike while the legs walk.</summary>
     [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
 
     /// <summary>The first values of the parameters, where they are not 0.</summary>

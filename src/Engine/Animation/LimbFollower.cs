@@ -26,11 +26,11 @@ public sealed class LimbFollower : JointMover
                 var (wantedTurn, wantedPlace) = (Quaternion.Normalize(Quaternion.Conjugate(Transform.Rotation) * limb.Rotation), Transform.InverseTransformPoint(limb.Position));
                 var back = Quaternion.Conjugate(turn);
                 pose = new JointPose(back * wantedTurn, Vector3.Transform(wantedPlace - place, back) + rest - pivot, Vector3.One);
-                // The joint is now where the object was, so the object needs no offset from it any more.
+                // The limb hangs on the joint, and the joint now moves to where the limb is. So the limb's offset from the joint becomes 0.
                 (limb.LocalPosition, limb.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             }
             figure.Pose[i] = pose;
-            // The rotation is normalised, or tiny errors would grow from tick to tick.
+            // The rotation is normalised, or tiny errors would grow from joint to joint.
             (_turns[i], _places[i]) = (Quaternion.Normalize(turn * pose.Turn), place + Vector3.Transform(pivot + pose.Move - rest, turn));
         }
     }

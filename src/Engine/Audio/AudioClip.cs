@@ -15,7 +15,7 @@ public abstract class AudioClip : IContentAsset
     /// <summary>The largest random change of pitch each time the clip is played, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>Makes the clip's samples, <see cref="VoiceMixer.Rate"/> a second. That is too slow for a tick.</summary>
+    /// <summary>Makes the clip's samples, <see cref="VoiceMixer.Rate"/> for each second. This may take longer than a tick, so call it on another thread.</summary>
     public abstract short[] Render();
 
     public override string ToString() => Name;

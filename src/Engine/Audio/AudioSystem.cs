@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Knows all voices that play, and hands them to the sound device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>When one more voice begins, another ends: nobody could tell more of them apart.</summary>
+    /// <summary>Nobody could tell more voices apart. If another one begins, a quiet voice ends.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>A clip that is read from its file while it plays.</summary>
-/// <param name="file">Holds only samples from its position on. The garbage collector closes it.</param>
+/// <param name="file">The samples go from the file's present position to its end. The garbage collector closes the file.</param>
 internal sealed class FileRecording(FileStream file) : Recording((int)((file.Length - file.Position) / sizeof(short)))
 {
     private readonly long _start = file.Position;

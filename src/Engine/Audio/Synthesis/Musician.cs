@@ -3,9 +3,8 @@ namespace Tidemark.Engine;
 /// <summary>Turns one part of a piece into samples, with small random differences as if a person played.</summary>
 internal sealed class Musician
 {
-    /// <summary>Chance makes each note softer by up to this share, and late by up to so many seconds.</summary>
-    private const float Unevenness = 0.16f;
-    private const float Lateness = 0.006f;
+    private const float Unevenness = 0.16f;             // the share of its volume that a note may lose by chance
+    private const float Lateness = 0.006f;              // seconds by which a note may be late by chance
 
     private readonly int _length;
     private readonly Dictionary<int, float[]> _sounds = [];
@@ -25,7 +24,9 @@ internal sealed class Musician
         }
     }
 
-    /// <summary>Adds the part's sound from this sample of the piece on. The last notes ring on into the beginning, so that the piece can repeat.</summary>
+    /// <summary>Plays a stretch of the piece. The last notes ring on into the beginning, so that the piece can repeat.</summary>
+    /// <param name="samples">The sound of the stretch, to which this part is added.</param>
+    /// <param name="from">The sample of the piece at which the stretch begins.</param>
     public void Play(Span<float> samples, int from)
     {
         foreach (var (start, sound, volume) in _notes)

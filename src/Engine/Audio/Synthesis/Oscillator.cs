@@ -33,7 +33,7 @@ internal struct Oscillator(Wave wave, int seed)
     /// <summary>A triangle that begins at zero, so that nothing clicks.</summary>
     private readonly float Zigzag() => 1 - 4 * MathF.Abs(_phase - (_phase < 0.75f ? 0.25f : 1.25f));
 
-    /// <summary>Turns a triangle into a sine by the first terms of its series: quicker than the true one, and nobody hears the difference.</summary>
+    /// <summary>Turns a triangle into a sine by the first terms of its series. That is quicker than <see cref="MathF.Sin"/>, and nobody hears the difference.</summary>
     private static float Bend(float x)
     {
         var square = x * x;

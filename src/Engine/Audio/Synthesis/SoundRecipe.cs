@@ -15,7 +15,7 @@ public sealed class SoundRecipe : AudioClip
     /// <summary>How many playings may wait for their <see cref="Gap"/>; more are left out.</summary>
     [field: Authored] public int Queue { get; private set; }
 
-    /// <summary>Semitones for playings that follow one another, so that a handful of goods makes a little tune.</summary>
+    /// <summary>Semitones by which playings are raised: the first playing by the first number, and so on. Coins that are picked up quickly make a little tune this way.</summary>
     [field: Authored] public List<int> Climb { get; private set; } = [];
 
     public override float Length

@@ -112,7 +112,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         file.Report(item.Place, $"'{target.Name}' has no '{name}' to remove.{Suggestion.For(name, known)}");
     }
 
-    /// <summary>Marks an object as destroyed, so that references to it are left empty in copies.</summary>
+    /// <summary>Marks an object as destroyed, so that references to it are left empty when the scene or prefab is copied.</summary>
     private static void MarkRemoved(SceneObject removed)
     {
         removed.IsDestroyed = true;

@@ -28,7 +28,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     public string Key { get => _key; set => SetKey(value, forceUpdateView: false); }
 
-    /// <summary>The label shows this text, and not the key's, if the game runs without translations.</summary>
+    /// <summary>Shown instead of the key's text if the game runs without translations.</summary>
     public string InactiveServiceText
     {
         get => _inactiveServiceText;

@@ -12,7 +12,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const int Swings = 5;
 
     private const float HidingReach = 3.6f;             // metres that the chest should keep from the hero, so that he neither hides it nor opens it by accident
-    private const float OnWay = 0.7f;                   // cosine of 45 degrees; a chest that would fall within this angle of the hero's way falls on his other side instead
+    private const float OnWay = 0.7f;                   // cosine of 45 degrees between the chest and the hero's way; if the angle is smaller, the chest falls on the other side of him
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

@@ -131,7 +131,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _chestOfferResourceAction?.UseFactor = false;
     }
 
-    /// <summary>False while this chest has to wait. Chests open one after the other, because a video for more coins counts for the next chest that opens.</summary>
+    /// <summary>False while this chest has to wait. Only one chest opens at a time, so that the extra coins for watching a video come out of one chest only.</summary>
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();

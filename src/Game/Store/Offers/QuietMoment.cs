@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets offers that open by themselves wait until the player has nothing else to do.</summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds; a hero who walks on after such a rest has set out for his next task
+    private const float Pause = 1;                      // seconds; a hero who has stood still for this long has finished his task
     private const float Rest = 5;                       // seconds of rest until the hero looks surprised
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, at least
