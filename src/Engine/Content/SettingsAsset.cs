@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tidemark.Engine;
 
-/// <summary>Authored values that exist once, in the settings files named after their class.</summary>
+/// <summary>
+/// The base of all settings classes. Each has one object, whose values come from all settings files named after the class: for
+/// <c>GameSettings</c> these are <c>GameSettings.Hero</c>, <c>GameSettings.Goods</c> and others.
+/// </summary>
 public abstract class SettingsAsset : EngineObject
 {
     private string? _name;

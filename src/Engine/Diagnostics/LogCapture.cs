@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Collects what the thread that made it writes to the log, so that tests can run side by side.</summary>
+/// <summary>Collects what a test writes to the log. It leaves out what other threads write, since other tests run at the same time.</summary>
 public sealed class LogCapture : IDisposable
 {
     private readonly Thread _thread = Thread.CurrentThread;

@@ -16,7 +16,7 @@ public sealed class GraphicsQuality
     /// <summary>How many refreshes of the screen a picture waits for; 0 shows it at once.</summary>
     public int VerticalSync { get; set; } = 1;
 
-    /// <summary>The values of the settings until others are chosen.</summary>
+    // The graphics device chooses these three values. They are used until Samples, Shadows and ShadowResolution are set.
     public int UsualSamples { get; set; }
     public ShadowKind UsualShadows { get; set; } = ShadowKind.All;
     public ShadowResolution UsualResolution { get; set; } = ShadowResolution.High;

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Takes the place of a graphics device when nothing is drawn.</summary>
 public sealed class HeadlessGraphics : IGraphicsDevice
 {
-    /// <summary>How often something was to be drawn in the middle of a tick.</summary>
+    /// <summary>How often the game has asked for a picture in a texture. Tests check this number.</summary>
     public int DrawCount { get; private set; }
 
     public GraphicsQuality Quality { get; } = new();

@@ -1,4 +1,4 @@
 namespace Tidemark.Engine;
 
-/// <summary>A key with its value. The place is the key's.</summary>
+/// <summary>A key with its value. The place is where the key stands in the file.</summary>
 internal readonly record struct ContentEntry(string Key, ContentPlace Place, ContentNode Value);

@@ -34,7 +34,6 @@ internal sealed class AuthoredType
 
     public AuthoredField? Find(string name) => _byName.GetValueOrDefault(name);
 
-    /// <summary>Copies the authored values. A reference to an object that is copied as well points to its copy.</summary>
     public void Copy(object source, object target)
     {
         if (Fields.Count > 0)

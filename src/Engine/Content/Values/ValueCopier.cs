@@ -37,7 +37,7 @@ internal static class ValueCopier
     private static MethodInfo Method(string name, params Type[] types) =>
         typeof(ValueCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types);
 
-    /// <summary>A reference to a part of the original becomes one to the same part of the copy. Any other stays, unless its target is destroyed.</summary>
+    /// <summary>When a tree of objects is copied, references inside it must lead to the new objects. A reference to a destroyed object becomes null.</summary>
     private static T? Follow<T>(T? value) where T : class => value is EngineObject { Twin: T twin } ? twin : EngineObject.Exists(value) ? value : null;
 
     private static T? CopyRecord<T>(T? value) where T : class

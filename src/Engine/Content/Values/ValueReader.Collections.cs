@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal sealed partial class ValueReader
 {
-    /// <summary>A list is replaced as a whole. A single value stands for a list of one.</summary>
+    /// <summary>The items in the file replace all items that the field had before. A single value counts as a list of one.</summary>
     private bool TryReadList(Type type, ContentNode node, SceneObject? owner, out object? value)
     {
         var itemType = ValueShapes.ItemOf(type);
@@ -29,7 +29,7 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>Whether the list holds all copies that <c>at</c> has made. A path names only the first one.</summary>
+    /// <summary>An object with several places behind <c>at</c> is made several times, and its path names only the first copy. A list that forgets the others is a mistake.</summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);
@@ -41,7 +41,7 @@ internal sealed partial class ValueReader
         return true;
     }
 
-    /// <summary>A map is changed entry by entry, and records in it field by field.</summary>
+    /// <summary>Changes only the entries that the file names. The field keeps its other entries.</summary>
     private bool TryReadMap(Type type, ContentNode node, SceneObject? owner, object? present, out object? value)
     {
         var map = (IDictionary)(present ?? Activator.CreateInstance(type)!);

@@ -29,7 +29,7 @@ internal sealed partial class ValueReader(ContentLoader loader, ContentFile file
         }
     }
 
-    /// <summary>Reads a value without paths; false when a mistake was reported.</summary>
+    /// <summary>Reads a value that is no path to an object. Returns false if it has reported a mistake.</summary>
     public bool TryRead<T>(ContentNode node, out T? value)
     {
         var isRead = TryRead(typeof(T), node, null, null, out var read);
@@ -123,7 +123,7 @@ internal sealed partial class ValueReader(ContentLoader loader, ContentFile file
             return Fail(node, $"{what} '{node.Text}'.{Suggestion.For(node.Text, loader.Names(kind))}");
         }
         file.Uses.Add(used);
-        // Prefabs may lead back to settings, but a model cannot be a part of itself.
+        // Settings and prefabs may name each other, but a model cannot be a part of itself.
         if (used.State == ContentFileState.Reading && kind != ContentKind.Settings)
             return Fail(node, $"The {kind} '{name}' would contain itself.");
         value = used.Result;

@@ -23,7 +23,7 @@ internal static class ValueShapes
         return AuthoredType.IsRecord(type) ? ValueShape.Record : ValueShape.Plain;
     });
 
-    /// <summary>The type of the items of a list or map; any other type itself.</summary>
+    /// <summary>The type of the items in a list or map. Any other type is given back as it is.</summary>
     public static Type ItemOf(Type type) => Of(type) switch
     {
         ValueShape.List => type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0],

@@ -15,7 +15,7 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     /// <summary>The most metres that a place rises, up to the crest.</summary>
     public const float Rise = Depth * (1 + Crest);
 
-    private const float Crest = 0.08f;              // share of the depth
+    private const float Crest = 0.08f;              // a place first rises too high by this share of the depth, and then settles
 
     /// <summary>How much of its way up a place has come, from 0 to 1, and a little more on the crest. The shaders know the same formula.</summary>
     public float Risen(float x, float z)

@@ -5,8 +5,10 @@ public sealed class Haze
 {
     [field: Authored] public Color Color { get; init; } = Color.White;
 
-    /// <summary>Metres from the camera at which the haze begins, and at which it is thickest.</summary>
+    /// <summary>Metres from the camera at which the haze begins.</summary>
     [field: Authored] public float Start { get; init; } = 38;
+
+    /// <summary>Metres from the camera at which the haze is thickest.</summary>
     [field: Authored] public float End { get; init; } = 95;
 
     /// <summary>How much of a thing the haze hides at most, from 0 to 1.</summary>

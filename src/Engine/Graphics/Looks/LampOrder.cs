@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Puts lamps nearest to a place first, since a picture has light for only a few.</summary>
+/// <summary>Sorts lamps by their distance from the spot on the ground at which the camera looks. Only the first few in the list give light.</summary>
 internal sealed class LampOrder
 {
     // Kept as a delegate: from a comparer the list would make a new delegate at each sort.
@@ -11,7 +11,6 @@ internal sealed class LampOrder
 
     public LampOrder() => _nearestFirst = (one, other) => Vector3.DistanceSquared(one.Now, _place).CompareTo(Vector3.DistanceSquared(other.Now, _place));
 
-    /// <param name="camera">The nearest lamps are those near the spot on the ground that the camera looks at.</param>
     public void Sort(List<LampLight> lamps, Transform camera)
     {
         var (eye, way) = (camera.Position, camera.Forward);

@@ -22,7 +22,7 @@ public struct MeshVertex
     /// <summary>How much the corner shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>255 if the mesh is ground. In a mesh of many swaying things: how far each is ahead in its swing, or all would sway in step.</summary>
+    /// <summary>255 in a mesh of the ground. In a mesh that joins many plants, each plant has its own number here, so that they do not sway in step.</summary>
     public byte Ground;
 
     public Vector3 Normal

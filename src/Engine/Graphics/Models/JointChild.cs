@@ -27,7 +27,7 @@ internal sealed class JointChild(Transform place, int joint)
         return true;
     }
 
-    /// <summary>Notes that the piece is no longer drawn. If it should be, <see cref="HasSwitched"/> then says so.</summary>
+    /// <summary>Notes that the piece is no longer drawn. If it is still needed, <see cref="HasSwitched"/> reports it once more.</summary>
     public void Hide() => _isShown = false;
 
     public bool HasMoved()

@@ -10,6 +10,6 @@ public sealed class PartCopies
     [field: Authored] public Vector3 Turn { get; private set; }
     [field: Authored] public float Scale { get; private set; } = 1;
 
-    /// <summary>How much size and turn differ by chance, as a share.</summary>
+    /// <summary>How uneven the copies are. With 0.1 each copy is up to a tenth larger or smaller, and turned a little more or less.</summary>
     [field: Authored] public float Random { get; private set; }
 }

@@ -11,10 +11,10 @@ public sealed class DrawnCanvas : DrawnItem
     /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>
     public bool IsOnTop { get; set; }
 
-    /// <summary>The camera that alone shows the canvas, if there is one.</summary>
+    /// <summary>If this is set, no other camera shows the canvas.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>Units from side to side and from bottom to top; the middle is zero.</summary>
+    /// <summary>The width and height of the canvas in its own units. Its middle lies at zero.</summary>
     public Vector2 Size { get; set; }
 
     public List<DrawnSheet> Sheets { get; } = [];

@@ -46,7 +46,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Shows or hides the basket. If the product is not sold at all, the trader is hidden as well.</summary>
+    /// <summary>Shows the basket while there is one to sell. If the product is not sold at all, the trader is hidden too.</summary>
     /// <returns>Whether the basket is there now.</returns>
     public bool UpdateState()
     {

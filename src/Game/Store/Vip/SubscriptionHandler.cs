@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives tickets to a player who has paid real money for a subscription. A subscription earned with videos brings none.</summary>
+    /// <summary>Gives the player tickets once, when he has bought a subscription for real money. A subscription earned with videos brings none.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)

@@ -24,7 +24,7 @@ public sealed partial class FocusFrame : Component
     /// <inheritdoc cref="FocusMode.News"/>
     public static Component? News => NamingMode?.News;
 
-    /// <summary>Whether the player has pressed Space in this tick, but no button takes it. He does not want to wait: a speaker goes on at once, and a door beside the hero opens.</summary>
+    /// <summary>Whether the player has pressed Space in this tick while there was no button for it. He wants to go on: a speaker stops waiting, and a place beside the hero opens.</summary>
     public static bool IsWavingOn => Current is { _hero.IsWavingOn: true };
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
