@@ -9,7 +9,7 @@ public sealed class NavArea : Component
     [Authored] private Vector3 _size = Vector3.One;
     [Authored] private Vector3 _center;
 
-    /// <summary>The bit of the area. A change counts from the next <see cref="NavSurface.Build"/> on.</summary>
+    /// <summary>What kind of place the box is, as one bit of a <see cref="NavAreaMask"/>. A change counts from the next <see cref="NavSurface.Build"/> on.</summary>
     public int Area { get => _area; set => _area = new NavAreaMask(value); }
 
     public Vector3 Size { get => _size; set => _size = value; }

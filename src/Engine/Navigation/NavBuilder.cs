@@ -8,7 +8,7 @@ internal sealed partial class NavBuilder
     private const int MostCells = 4096;
     private const byte Walkable = 1;
 
-    /// <summary>Metres that a bridge may lie below the edge of the ground and still begin there.</summary>
+    /// <summary>Metres. At a shore or a cliff, walkers can step onto a bridge even if its end lies this much lower than the ground.</summary>
     private const float Sunk = 0.15f;
 
     private static readonly int SolidLayer = Layers.IndexOf("Default");

@@ -17,7 +17,7 @@ internal sealed partial class NavGrid
         var (least, isFound) = (radius * radius, false);
         for (var ring = 0; ring <= furthest; ring++)
         {
-            // All cells of this ring and of those further out are at least so far away.
+            // The shortest possible distance to a cell of this ring. Larger rings are even further away.
             var apart = MathF.Max(0, ring - 1) * Side;
             if (apart * apart > least)
                 break;

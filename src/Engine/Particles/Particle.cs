@@ -14,9 +14,14 @@ internal struct Particle
     /// <summary>The particle's place in the last tick, for pictures between two ticks.</summary>
     public Vector3 Seen;
 
-    /// <summary>The axis about which the particle turns, its angle in radians, and radians a second.</summary>
+    /// <summary>The particle turns about this axis.</summary>
     public Vector3 Axis;
-    public float Angle, Spin;
+
+    /// <summary>In radians.</summary>
+    public float Angle;
+
+    /// <summary>In radians a second.</summary>
+    public float Spin;
 
     public float Age, Life, Size;
     public Color32 Color;

@@ -5,14 +5,14 @@ namespace Tidemark.Engine;
 /// <summary>Draws the particles of a system among the widgets of its canvas. The system adds it to its own object.</summary>
 public sealed class ParticleSheet : Graphic
 {
-    /// <summary>With more corners than this no further particle is added, as a widget can number only 65,536.</summary>
+    /// <summary>Once the widget has this many corners, no more particles are added. It can have 65,536 at most.</summary>
     private const int MostCorners = 60_000;
 
     /// <summary>The direction towards the light on models: to the upper left, and out of the screen.</summary>
     private static readonly Vector3 Light = Vectors.Direction(new Vector3(-0.5f, 0.7f, -0.6f));
 
-    /// <summary>Makes each corner count as the middle of a box, far from its edge, so that it gets its plain colour.</summary>
-    private static readonly Vector4 Everywhere = new(1, 1, 0, 0);
+    /// <summary>With this <see cref="UiVertex.Shape"/>, a triangle is simply filled with its colour.</summary>
+    private static readonly Vector4 PlainFill = new(1, 1, 0, 0);
 
     internal ParticleSystem? System { get; set; }
 
@@ -75,7 +75,7 @@ public sealed class ParticleSheet : Graphic
                 mesh.Vertices.Add(new UiVertex
                 {
                     Position = new Vector2(place.X, place.Y),
-                    Shape = Everywhere,
+                    Shape = PlainFill,
                     Color = new Color(color.R * light, color.G * light, color.B * light, tint.A),
                 });
             }

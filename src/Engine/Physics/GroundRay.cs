@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds where a ray meets the ground from above.</summary>
 internal static class GroundRay
 {
-    /// <summary>The most metres, seen from above, between two checked points of the ray.</summary>
+    /// <summary>The ray is compared with the ground at points that lie this many metres apart, seen from above.</summary>
     private const float Pace = 0.5f;
     private const float Margin = 0.1f;
     private const int Refinements = 12;

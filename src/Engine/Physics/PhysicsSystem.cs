@@ -33,7 +33,6 @@ public sealed partial class PhysicsSystem
     /// <summary>Gives back what the simulation holds outside managed memory.</summary>
     internal void Dispose() => Loose.Dispose();
 
-    /// <summary>New and moved colliders count as changed.</summary>
     internal void MarkChanged(Collider collider)
     {
         _triggers.MarkChanged(collider);

@@ -12,7 +12,7 @@ internal sealed class TriggerPair
     /// <summary>Whether the two have parted, but nobody was told yet.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>Whether one of the two was switched off, so that nothing more is told.</summary>
+    /// <summary>Whether one of the two was switched off. No component is then told that they have parted.</summary>
     public bool IsForgotten { get; set; }
 
     public void Form(Collider first, Collider second, long number)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tidemark.Engine;
 
-/// <summary>Small values that outlive the run. <see cref="Flush"/> writes them.</summary>
+/// <summary>Small values that are kept when the game ends. <see cref="Flush"/> writes them to the disk.</summary>
 public sealed class Preferences(FileStore files)
 {
     private const string FileName = "preferences.json";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Draws things elsewhere than they are, such as while they come up with new land. Everything but the picture finds them in their places already.</summary>
+/// <summary>Draws things lower or smaller than they are while new land rises. Only the picture changes: for walkers and colliders, the things stand in their places already.</summary>
 public sealed class Lift
 {
     private const float LongestStep = 2;

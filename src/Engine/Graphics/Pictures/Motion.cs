@@ -2,14 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A place in the last tick and in the one before, so that a picture drawn in between can show the thing on its way.</summary>
+/// <summary>Where a thing was in the last two ticks, so that a picture drawn between them can show it on its way.</summary>
 public struct Motion()
 {
     private bool _isPlaced;
 
-    /// <summary>The place since the tick in <see cref="MovedAt"/>, and the one before.</summary>
     public Matrix4x4 Now { get; private set; } = Matrix4x4.Identity;
+
+    /// <summary>Where the thing was before its last move. After a leap, this is the new place, too.</summary>
     public Matrix4x4 Before { get; private set; } = Matrix4x4.Identity;
+
+    /// <summary>The tick of the last move.</summary>
     public long MovedAt { get; private set; } = -1;
 
     /// <param name="place">The new place.</param>

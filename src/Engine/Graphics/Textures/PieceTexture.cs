@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A texture that is filled piece by piece. Only the device keeps its pixels, since it is large.</summary>
+/// <summary>A texture that is filled piece by piece. Its pixels are kept only on the graphics device, since they take much memory.</summary>
 public sealed class PieceTexture(int width, int height) : Texture(width, height)
 {
     private List<(PixelArea Area, Color32[] Pixels)> _fresh = [];
@@ -16,7 +16,7 @@ public sealed class PieceTexture(int width, int height) : Texture(width, height)
     /// <param name="pixels">Rows from the bottom up.</param>
     public void Write(PixelArea area, Color32[] pixels) => _fresh.Add((area, pixels));
 
-    /// <summary>The pieces that were written since the last call, in that order.</summary>
+    /// <summary>The pieces that were written since the last call, oldest first.</summary>
     public IReadOnlyList<(PixelArea Area, Color32[] Pixels)> TakeFresh()
     {
         _taken.Clear();

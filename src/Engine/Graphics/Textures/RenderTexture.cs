@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A texture that is drawn into. Only the device knows its pixels.</summary>
+/// <summary>A texture that is drawn into. Its pixels are kept only on the graphics device.</summary>
 /// <param name="samples">Samples for each pixel: 0, 2, 4 or 8. More make smoother edges.</param>
 public sealed class RenderTexture(int width, int height, int samples = 0) : Texture(width, height)
 {

@@ -6,7 +6,7 @@ public class Texture(int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Rows from the bottom up; none when only the device knows the pixels.</summary>
+    /// <summary>Rows from the bottom up. Null if the pixels are kept only on the graphics device.</summary>
     public Color32[]? Pixels { get; init; }
 
     /// <summary>What the graphics device keeps for this texture.</summary>

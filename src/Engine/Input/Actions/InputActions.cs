@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Input actions in maps, as a JSON file lists them.</summary>
+/// <summary>The input actions that a JSON file defines.</summary>
 public sealed class InputActions : IDisposable
 {
     internal InputActions(string name, IReadOnlyList<InputMap> maps, IReadOnlyList<InputScheme> schemes)
@@ -16,7 +16,7 @@ public sealed class InputActions : IDisposable
     public IEnumerable<InputAction> Actions => Maps.SelectMany(map => map.Actions);
     public IEnumerable<InputBinding> Bindings => Actions.SelectMany(action => action.Bindings);
 
-    /// <summary>Lets only the bindings count that match; without a mask all do.</summary>
+    /// <summary>Only bindings that match this mask work. Without a mask, all bindings work.</summary>
     public InputBinding? BindingMask
     {
         get;

@@ -7,7 +7,7 @@ public sealed record InputBinding
     public string Id { get; init; } = "";
     public string Path { get; init; } = "";
 
-    /// <summary>The groups of the binding, with a <c>;</c> between them. A binding without groups belongs to all of them.</summary>
+    /// <summary>The groups that the binding belongs to, with a <c>;</c> between them. Each <see cref="InputScheme"/> has a group. A binding without groups belongs to all of them.</summary>
     public string Groups { get; init; } = "";
 
     /// <summary>The action's name.</summary>

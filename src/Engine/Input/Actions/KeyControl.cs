@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A key, or either of two alike, such as both shift keys.</summary>
+/// <summary>A key or a gamepad button. The left and the right shift key can count as one key.</summary>
 internal sealed class KeyControl(InputSystem input, Key[] keys) : InputControl
 {
     public override Vector2 Value

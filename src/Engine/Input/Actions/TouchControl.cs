@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The primary touch or a certain finger; as a whole, or only its short taps.</summary>
+/// <summary>Reads the primary touch, or the touch of one certain finger. If <c>isTap</c> is set, only short taps count.</summary>
 internal sealed class TouchControl(InputSystem input, int? finger, bool isTap) : InputControl
 {
     private const string Device = "<Touchscreen>/";

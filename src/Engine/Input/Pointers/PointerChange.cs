@@ -11,9 +11,9 @@ public readonly record struct PointerChange(int Pointer, PointerPhase Phase, Vec
     /// <summary>The mouse with its left button.</summary>
     public const int Mouse = 0;
 
-    /// <summary>The number of fingers that are told apart; their pointers are 1 to this.</summary>
+    /// <summary>If more fingers than this touch the screen at once, the others are ignored.</summary>
     public const int MostFingers = 10;
 
-    /// <summary>The pointer with which keys press the focused widget. No device reports it.</summary>
+    /// <summary>When the player presses a button on the screen with a key or a gamepad, the interface treats it as a touch by this pointer.</summary>
     internal const int Keys = MostFingers + 1;
 }

@@ -5,7 +5,7 @@ public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
 
-    // While a preview pops up, its models move away from the island. Below this scale they are still so near to it that the camera would draw the island, too.
+    // When a preview shrinks, its models also come nearer to the island. Below this scale, the camera would draw the island, too.
     private const float LeastScale = 0.2f;
 
     [Authored] private Camera _camera = null!;
