@@ -9,7 +9,7 @@ internal static partial class FreedMemory
     private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
     private const int Megabyte = 1 << 20;
 
-    /// <summary>Call this only once the game is loaded, as these settings make loading slower.</summary>
+    /// <summary>Call this after the game has loaded, not before: these settings make loading slower.</summary>
     public static void Keep() => Tell(static () =>
     {
         _ = SetOption(GiveBackFrom, 128 * Megabyte);

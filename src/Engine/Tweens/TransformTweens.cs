@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tweens that move, turn or scale an object. Their target is its transform.</summary>
+/// <summary>Tweens that move, turn or scale an object. To end them early, give the transform of the object to <see cref="TweenSystem.Kill"/>.</summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>

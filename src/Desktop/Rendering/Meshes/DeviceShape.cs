@@ -49,8 +49,8 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
-        // Mesa, the usual graphics driver on Linux, reads an array in another way once it has changed a few times. For that it may need a second set of shaders.
-        // The loop makes these changes at once, so that the first set is never needed.
+        // Mesa, the usual graphics driver on Linux, may build its shaders again after a few changes to a vertex array. The loop makes these changes before the
+        // mesh is drawn for the first time, so that the shaders are built only once.
         for (var change = 0; change < ChangesForMesa; change++)
         {
             MeshBatches.Point(gl, change);

@@ -5,7 +5,7 @@ internal sealed class KnownMesh(DrawnMesh mesh)
 {
     public DrawnMesh Mesh { get; } = mesh;
 
-    /// <summary>The tick in which the mesh had last moved when the shadow map last checked.</summary>
+    /// <summary>The tick of the last move that the shadow map noticed. If the mesh itself names another tick, it has moved again.</summary>
     public long MovedAt { get; set; } = mesh.MovedAt;
 
     /// <summary>If the mesh does not move again, it counts as standing still from this tick on.</summary>

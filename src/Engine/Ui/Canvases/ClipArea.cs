@@ -26,7 +26,7 @@ public sealed class ClipArea : Component, INeedsBox
         var (one, other) = (Vector2.Transform(rect.Min, place), Vector2.Transform(rect.Max, place));
         var whole = new Rect(Vector2.Min(one, other), Vector2.Max(one, other));
         Area = Outer is null ? whole : whole.Intersect(Outer.Area);
-        // An area that another one has cut has lost its round corners.
+        // If the outer area cuts something off this one, the rest is drawn with square corners.
         AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 

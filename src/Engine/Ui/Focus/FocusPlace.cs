@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Lets keys treat a small widget as if it were as large as its card.</summary>
+/// <summary>Lets the focus treat a small widget as if it were the whole card around it. The focus frame surrounds the card, and the arrow keys find the widget more easily.</summary>
 public sealed class FocusPlace : Component
 {
     [Authored(IsMain = true)] private Box _card = null!;

@@ -5,6 +5,6 @@ public interface IFocusHint
 {
     FocusRole Role { get; }
 
-    /// <summary>Of several widgets with the same role, the one with the least effort is mostly taken.</summary>
+    /// <summary>If several widgets have the same role, the player most likely means the one with the lowest number.</summary>
     int Effort => 0;
 }

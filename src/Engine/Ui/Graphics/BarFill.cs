@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The coloured part of a progress bar.</summary>
 public sealed class BarFill : Image
 {
-    private const float Least = 0.4f;               // the least length as a part of the height, so that the smallest share is seen
+    private const float Least = 0.4f;               // in bar heights; the coloured part is at least this long, so that even 1 % can be seen
 
     [Authored] private Color? _edge;
     [Authored] private float _covered;              // units at the start that a badge covers

@@ -6,6 +6,6 @@ public interface ILayoutElement
     /// <summary>The width that the component needs; null if any width will do.</summary>
     LayoutSize? GetWidth();
 
-    /// <summary>Asked for when the box has its width.</summary>
+    /// <summary>The height that the component needs at the present width of its box; null if any height will do.</summary>
     LayoutSize? GetHeight();
 }

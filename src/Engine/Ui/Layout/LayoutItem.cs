@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What the element asks of the layout around it, in place of its own wishes. At -1 the element's own wish counts.</summary>
+/// <summary>Overrides the size for which an element, such as a text, asks the layout around it. A value of -1 overrides nothing.</summary>
 public sealed class LayoutItem : Component, INeedsBox
 {
     [Authored] private Vector2 _min = new(-1);
@@ -13,7 +13,7 @@ public sealed class LayoutItem : Component, INeedsBox
     public Vector2 Preferred { get => _preferred; set => Change(ref _preferred, value); }
     public Vector2 Flexible { get => _flexible; set => Change(ref _flexible, value); }
 
-    /// <summary>Puts the sizes that are given here in place of the element's own wish.</summary>
+    /// <summary>The size that the element asks for, after the values of this component have replaced its own.</summary>
     internal LayoutSize? Complete(LayoutSize? wish, int axis)
     {
         if (wish is null && Min[axis] < 0 && Preferred[axis] < 0 && Flexible[axis] < 0)

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The pointer drags the element. An element that should be dragged needs this event, even if it does nothing here.</summary>
+/// <summary>The pointer drags the element. An element without this interface cannot be dragged, and gets none of the other drag events either.</summary>
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerEvent pointer);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A press that may become a drag. An element that glides by itself should stop now.</summary>
+/// <summary>The pointer presses the element, and may drag it next. A list that still glides after the last drag should stop now.</summary>
 public interface IDragReady : IPointerHandler
 {
     void OnDragReady(PointerEvent pointer);

@@ -31,7 +31,7 @@ internal sealed class PointerHandlers(World world)
         _ => component is IPointerScroll,
     };
 
-    /// <summary>Tells all components of an object that take the event.</summary>
+    /// <summary>Passes an event on to those components of an object that handle it.</summary>
     public void Send(SceneObject? target, PointerStep step, PointerEvent gesture)
     {
         // By index: a handler may add and remove components.

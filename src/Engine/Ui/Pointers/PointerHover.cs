@@ -45,7 +45,7 @@ internal sealed class PointerHover(World world)
         var target = PointerHandlers.Find(hit, PointerStep.Click) ?? PointerHandlers.Find(hit, PointerStep.Down);
         if (target is null || (held is not null && held.Pressed != target))
             return null;
-        // A shade that closes its page fills the window, and does not look like a button.
+        // The shade behind a popup takes clicks too. The cursor still stays an arrow there, as the shade is no button.
         return FocusSight.FindWidget(target) is { } widget && !_sight.IsGround(widget) ? widget : null;
     }
 }

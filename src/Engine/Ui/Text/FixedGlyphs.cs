@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Gives characters fixed widths, so that layouts are the same on every machine.</summary>
+/// <summary>Takes the place of real fonts where nothing is drawn, as in tests. Its letters have fixed widths, so that layouts are the same on every machine.</summary>
 public sealed class FixedGlyphs : IGlyphSource
 {
     /// <summary>The width of a letter as a part of the font size; Chinese characters and emoji are twice as wide.</summary>

@@ -30,7 +30,7 @@ internal sealed class TextPainter(IGlyphSource source)
         return new Vector2(_layout.Width, _layout.Height) * size;
     }
 
-    /// <summary>The largest whole size at which the text fits, or the least one.</summary>
+    /// <inheritdoc cref="TextLayout.FindSize"/>
     public float FindSize(float least, float most, Vector2 room, bool wraps) => _layout.FindSize(least, most, room.X, room.Y, wraps);
 
     public void Arrange(Rect room, float size, Align align, bool wraps, float pixelsPerUnit)

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Text that stands in the world like a sign.</summary>
 public sealed class WorldText : AtlasRenderer
 {
-    /// <summary>The font size for which the width of an outline is given.</summary>
+    /// <summary>The width of an <see cref="Outline"/> is given for letters of this font size. Here it is scaled to the size of the text.</summary>
     private const float LabelSize = 36;
 
     [Authored(IsMain = true)] private string _value = "";
