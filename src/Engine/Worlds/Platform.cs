@@ -18,7 +18,6 @@ public sealed record Platform : IDisposable
     /// <summary>The language of the player's system, such as "en-GB"; none when it is not known.</summary>
     public string? Language { get; init; }
 
-    /// <summary>The cache for baked models and the like.</summary>
     public BakeCache Bakes { get; init; } = new();
 
     public IWindow Window { get; init; } = new HeadlessWindow();

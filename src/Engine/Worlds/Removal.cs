@@ -104,7 +104,7 @@ internal sealed class Removal(World world)
             return;
         scene.IsLoaded = false;
         world.Forget(scene);
-        // Repeated when a callback has pulled something out of a dying object.
+        // A callback may move an object out of its dying parent to the top of the scene. So the loop goes on until nothing is left.
         while (scene.RootList.Count > 0)
             Remove([.. scene.RootList]);
         world.AnnounceUnloaded(scene);

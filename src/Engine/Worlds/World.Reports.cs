@@ -15,7 +15,7 @@ public sealed partial class World
         Tell(phase, second, first);
     }
 
-    /// <summary>Tells the components that the game is paused, as when its window is hidden, or goes on.</summary>
+    /// <summary>Tells the components that the game pauses, or that it goes on again. The game pauses while its window is hidden.</summary>
     public void ReportPause(bool paused)
     {
         if (_isPaused == paused)
@@ -36,7 +36,7 @@ public sealed partial class World
             SaveWanted?.Invoke();
     }
 
-    /// <summary>Tells a loose body which collider it has hit; null stands for the ground.</summary>
+    /// <summary>Tells a falling or rolling body which collider it has hit. Null stands for the ground.</summary>
     public void ReportCollision(RigidBody body, Collider? other)
     {
         var place = body.SceneObject;
@@ -68,7 +68,7 @@ public sealed partial class World
         // By index: a handler may add and remove components.
         for (var i = 0; i < place.Components.Length; i++)
         {
-            // A collider that a handler has just switched off will report no exit, so no other component may count it as inside.
+            // A handler may have just switched the other collider off. Nobody will be told when it leaves, so the remaining components must not be told that it came.
             if (!other.IsActiveAndEnabled)
                 return;
             var component = place.Components[i];

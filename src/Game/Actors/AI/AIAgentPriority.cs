@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives most agents a different rank, so that two that meet do not block each other for ever.</summary>
+/// <summary>Gives characters different priorities. When two of them meet, the one with the higher number makes room, so they do not block each other.</summary>
 public sealed class AIAgentPriority : Component
 {
     [Authored] private NavAgent? _agent;                    // if null, found on this object

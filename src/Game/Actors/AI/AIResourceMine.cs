@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A mine whose stock enemies may plunder.</summary>
+/// <summary>A mine that enemies can plunder.</summary>
 public sealed class AIResourceMine : AIBaseStorage<AIResourceMine>;

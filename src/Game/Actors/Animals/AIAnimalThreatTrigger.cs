@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The surroundings in which a creature notices danger, or the hero takes up a weapon against it.</summary>
+/// <summary>The area around a creature in which it notices danger, or in which the hero takes up a weapon to hunt it.</summary>
 public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
 {
     [Authored] private SphereCollider? _trigger;            // if null, found on this object

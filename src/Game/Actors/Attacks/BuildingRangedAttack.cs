@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>The gun of a tower. It turns towards its target by itself, and shoots where it points.</summary>
-/// <remarks>The muzzle lies at the back: the tower's own front looks away from its target.</remarks>
+/// <remarks>The muzzle is at the back of the tower's top, so the top turns its back to the target.</remarks>
 public sealed class BuildingRangedAttack : BaseAttack, IRangedAttack
 {
     [Authored] private Transform _tower = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What else happens when a character strikes: sounds, effects, perhaps a stumble.</summary>
+/// <summary>Adds sounds and effects to a character's blows or shots.</summary>
 public abstract class CharacterAttackFeedback : Component
 {
     /// <summary>Called when the character winds up for a blow.</summary>

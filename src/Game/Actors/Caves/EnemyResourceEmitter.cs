@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A barrel, a vase or the like, which breaks like a foe and leaves something behind.</summary>
+/// <summary>A barrel, a vase or the like in a cave. The hero breaks it with his weapon and gets what is inside.</summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {
     private const string Placement = "enemy_resource_emitter";
@@ -13,7 +13,7 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
     /// <summary>Whether a scroll lies inside, in place of what chance would give.</summary>
     public bool DropScroll { get; set; }
 
-    /// <summary>The name in the save. It follows from the place, so a barrel that is moved counts as new.</summary>
+    /// <summary>Under this id the save notes that the barrel is broken. The id depends on where the barrel stands: if you move it in the level, players find it whole again.</summary>
     public string StaticObjectId => field ??= PlaceId.Of(this);
 
     private string CaveName => SceneObject.Scene?.Name ?? "";

@@ -7,7 +7,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 {
     private const float LeastHeading = 0.45f;               // how straight the hero must walk into the gate: 1 is straight in, 0 is along its front
     private const float LeastRoundHeading = 0.85f;          // how straight the hero must walk towards the middle of a round gate: 1 is straight
-    private const float Shoulder = 0.3f;                    // metres; a hero who will run past the opening at more than this distance does not enter the gate
+    private const float Shoulder = 0.3f;                    // metres by which the hero may miss the opening and still enter the gate
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back

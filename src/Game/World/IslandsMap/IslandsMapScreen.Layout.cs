@@ -7,7 +7,7 @@ public sealed partial class IslandsMapScreen
 {
     private const string VoyageMission = "See_All_Islands";
     private const int SpotsInTurn = 6;
-    private const float RoomAbove = 600;                        // units from the newest island up to the end of the chart
+    private const float RoomAbove = 600;                        // units from the newest island to the top of the chart
     private const float RoomBelow = 270;                        // units from the middle of an island down to below its name and goods
     private const float Bobbing = 6;
     private const float BobbingTime = 1;                        // seconds up, and as many down

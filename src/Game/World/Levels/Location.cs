@@ -61,10 +61,10 @@ public sealed partial class Location : Singleton<Location>
         {
             var start = _playerCharacterSpawnPoint?.Transform.Position ?? Vector3.Zero;
             var stored = GameSaveData.Current.GetCurrentPosition(start, _playerCharacterSpawnPoint is { FixedPosition: true });
-            // The level may have changed since then. In the sea, or on an islet without his boat, the hero would be stuck.
+            // The level may have changed since the player left it. In the sea, or on an islet without his boat, the hero would be stuck.
             if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
                 return start;
-            // The player may have quit while the hero ran through embers. There he would be hurt before the player sees him.
+            // The player may have quit while the hero ran through embers. If the hero came back in them, he would be hurt before the player sees him.
             return World.Navigation.TryReach(start, stored, SafeDistance, ~NavMeshLayerMask.Water, out var safe, isCareful: true) ? safe : stored;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);

@@ -16,7 +16,7 @@ public sealed class SackViewHandler : Component, IAnimalViewHandler
 
     private float _value;
 
-    /// <summary>How full the sack is, from 0 to 0.99.</summary>
+    /// <summary>How full the sack is, for its animation.</summary>
     public float Value
     {
         get => _value;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where the hero hands in animals. It tries again and again, as he may catch one while he stands there.</summary>
+/// <summary>A place where the hero hands in animals. It keeps checking what he carries, because he may catch an animal while he stands there.</summary>
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
-    private const float Interval = 0.2f;                    // seconds between two tries
+    private const float Interval = 0.2f;                    // seconds between two checks
 
     [Authored] private MessageHandler _request = null!;     // tells the hero which animal the place wants
     [Authored] private MessageHandler _refusal = null!;     // tells the hero that the place has no room

@@ -33,6 +33,6 @@ public sealed class AnimalControlHandler : HoveringOffer
         UpdateSign();
     }
 
-    /// <summary>Hides the sign beside the hovering button, where it would look like another button.</summary>
+    /// <summary>Hides the sign while the button hovers here. The sign would look like a second button.</summary>
     private void UpdateSign() => _sign?.SetActive(Targets.Count == 0 && IsOffered);
 }
