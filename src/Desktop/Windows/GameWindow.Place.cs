@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const int LeastInSight = 100;       // points (mostly pixels) of the window's width that must still lie on a screen
+    private const int LeastInSight = 100;       // if less of the window's width would be on a screen, the window does not return to its old place
     private const string PlaceKey = "Window.";
 
     private const SDL_WindowFlags FullScreen = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;

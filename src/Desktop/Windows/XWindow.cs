@@ -10,7 +10,7 @@ namespace Tidemark.Desktop.Windows;
 /// </summary>
 internal static unsafe partial class XWindow
 {
-    private const int AttributesSize = 256;     // bytes; the XWindowAttributes that X11 writes there need less
+    private const int AttributesSize = 256;     // bytes; enough for the XWindowAttributes of X11
 
     private static bool IsUsed => SDL_GetCurrentVideoDriver() == "x11";
 

@@ -10,7 +10,7 @@ public sealed class DamageZone : BaseDamageZone
     [Authored] private float _damagePerSecond = 1;
     [Authored] private Vfx? _vfx;
     [Authored] private bool _activateOnEnble;
-    [Authored] private NavObstacle? _obstacle;              // keeps characters out while somebody is inside
+    [Authored] private NavObstacle? _obstacle;              // while somebody is in the area, other characters walk around it
 
     private Routine? _damageRoutine;
     private float _untilFeedback;

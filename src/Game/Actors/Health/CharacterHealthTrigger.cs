@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The upright capsule in which a character can strike others, or sees them.</summary>
+/// <summary>How far a character can strike or see.</summary>
 public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, CharacterHealthTriggerTarget>
 {
     [Authored] private CapsuleCollider? _trigger;           // if null, found on this object
@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // The head of an enemy who has stumbled has a collider of its own, see AttackVoice. The head may leave while his body is still in reach.
+    // A fallen enemy has a second collider, for his head. If only one of the two leaves the capsule, the enemy is still in reach.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lists the characters that an attack can reach, or that an enemy sees.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
-    private const float Touching = 0.01f;           // metres
+    private const float Touching = 0.01f;           // metres; not 0, as the closest point of a turned collider is not quite exact
 
     [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of the sides that are targets, in one text
 
@@ -46,7 +46,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     {
         if (!target.IsAlive() || target.IsUnwatched)
             return false;
-        // A line of sight that begins inside a body does not meet it. The tolerance is for turned bodies, whose nearest point is not quite exact.
+        // A ray that starts inside a target does not hit it. So a target is also visible if the eye is inside it.
         var eye = Transform.Position + Vector3.UnitY;
         return Helpers.IsVisible(Transform, target)
             || target.GetComponent<Collider>() is { } body && Vector3.DistanceSquared(body.ClosestPoint(eye), eye) < Touching * Touching;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero be heard when he is hurt, and when he falls.</summary>
+/// <summary>Lets the hero cry out when he is hurt, and when he dies.</summary>
 public sealed class HeroVoice : Component
 {
     [Authored] private CharacterHealth _health = null!;

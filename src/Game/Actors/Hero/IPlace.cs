@@ -7,10 +7,10 @@ public interface IPlace : IGoal
 {
     bool CanOpen(ResourceCollector visitor);
 
-    /// <summary>Whether the place also opens for a hero who has stopped there for something else.</summary>
+    /// <summary>Whether the place also opens for a hero who has stopped there for something else, such as to fell a tree.</summary>
     bool HasOffer => true;
 
-    /// <summary>While the player looks at one of these things, the waiting time does not run for a hero who has stopped here for something else.</summary>
+    /// <summary>What the player may be watching, such as a headline. Meanwhile the place does not open to a hero who has stopped here for something else.</summary>
     Attention Rivals => Attention.Show;
 
     /// <summary>Seconds that the hero has to stand still here until the place opens.</summary>
@@ -18,7 +18,7 @@ public interface IPlace : IGoal
     float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : Intent.Stopped;
 
     /// <summary>Whether the hero walks into this place, so that he need not stop for it.</summary>
-    /// <param name="way">The direction in which the player steers, not where the hero looks: a corner may turn him.</param>
+    /// <param name="way">The direction in which the player steers.</param>
     bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => false;
 
     /// <summary>Opens the place.</summary>

@@ -7,7 +7,7 @@ public sealed class Leisure : Component
 {
     private const float Patience = 3.5f;                    // seconds until the hero turns round, and between his pastimes
     private const float TurnSpeed = 260;                    // degrees a second
-    private const float ToPlayer = 180;                     // degrees: the direction of the camera
+    private const float ToPlayer = 180;                     // degrees; in this direction the hero looks into the camera
 
     private static readonly int Turn = Animator.Id("Leisure_About");
     private static readonly int[] Pastimes = [Animator.Id("Leisure_Gaze"), Animator.Id("Leisure_Wipe"), Animator.Id("Leisure_Stretch")];

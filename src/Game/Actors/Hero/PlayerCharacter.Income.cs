@@ -15,7 +15,7 @@ public sealed partial class PlayerCharacter
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {
-            // However long the bag stays full, only the catch of one hour waits for room.
+            // If the bag was full for several hours, the hero still gets the catch of only one.
             while (clock.Timer < Hour || _resourceCollector.CountRoomForStray(ResourceType.Fish) <= 0)
                 yield return Wait.Frame;
             clock.UpdateLastIterationTime(0);

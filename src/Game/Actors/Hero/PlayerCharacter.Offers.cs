@@ -47,7 +47,7 @@ public sealed partial class PlayerCharacter
         TryAutoEquipPet();
     }
 
-    /// <summary>Gives the hero of a subscriber a pet to ride.</summary>
+    /// <summary>Gives the hero a pet to ride if the player has a subscription.</summary>
     private void TryAutoEquipPet()
     {
         if (_subscriptions is not { HasAnySubscription: true })

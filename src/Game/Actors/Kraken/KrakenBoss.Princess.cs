@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The princess, for whom the hero fights.
 public sealed partial class KrakenBoss
 {
-    private const float ReleasePace = 0.5f;                     // share of the princess's release that passes in a second
+    private const float ReleasePace = 0.5f;                     // at 0.5 the release takes two seconds
 
     [Authored] private CameraTarget _capturedPrincess = null!;
     [Authored] private Transform _princessSpawnPoint = null!;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
     private const float WallDistance = 2.5f;                // metres from the walls of a room
-    private const float Distance = 1;                       // metres that a person keeps free around himself when he stops beside the hero
+    private const float Distance = 1;                       // metres of room that a person leaves between himself and the hero
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 

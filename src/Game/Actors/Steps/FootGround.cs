@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class FootGround : Component
 {
     private const float LawnHeight = -0.12f;        // metres: ground below this height is beach
-    private const float PlankHeight = 0.3f;         // metres above the ground
+    private const float PlankHeight = 0.3f;         // metres; a character who stands higher than this above the ground is on planks
 
     [Authored] private CharacterAudioEmitter _emitter = null!;
     [Authored] private AudioClip _sand = null!;

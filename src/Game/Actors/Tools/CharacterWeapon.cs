@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place in a hand for weapons of one class.</summary>
+/// <summary>The place in a hand for weapons of one kind, such as swords.</summary>
 public sealed class CharacterWeapon : CharacterInventoryItem
 {
     [Authored(IsMain = true, Names = typeof(WeaponNames))] private List<string> _ids = [];      // the weapons that fit
@@ -19,7 +19,7 @@ public sealed class CharacterWeapon : CharacterInventoryItem
     /// <summary>The tool that shows and hides this place in the hand.</summary>
     public CharacterTool? Tool => field ??= GetComponentInParent<CharacterTool>(includeInactive: true);
 
-    /// <param name="id">The weapon that is worn now; one of another class empties this hand.</param>
+    /// <param name="id">The weapon that the hero uses now. If it is of another kind, this place becomes empty.</param>
     public override void SwitchActive(string id)
     {
         var fits = _ids.Contains(id);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Several lines that fill together.</summary>
+/// <summary>Several lines on the ground that warn of an attack. They fill together until it comes.</summary>
 public sealed class BaseAimMultyLine : Component
 {
     [Authored(IsMain = true)] private List<BaseAimLine> _aimLines = [];

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyAimCircle : EnemyAimShape
 {
     [Authored] private bool _isFan;
-    [Authored] private Transform _explosionIndicator = null!;           // two metres wide, like the dot that fills it
+    [Authored] private Transform _explosionIndicator = null!;           // two metres wide, so that a scale of 3 shows a reach of 3 metres
     [Authored] private Transform _explosionIndicatorDot = null!;
     [Authored] private CharacterHealthTrigger? _attackTrigger;          // if null, found among the parents
 
@@ -23,7 +23,7 @@ public sealed class EnemyAimCircle : EnemyAimShape
         var way = FindWay();
         for (var t = 0f; t < 1;)
         {
-            // The enemy turns while he winds up, but the blow will fall here.
+            // The enemy is still turning to his target, and would turn the mark with him.
             if (_isFan)
                 Transform.Rotation = way;
             t += World.Clock.DeltaTime / time;

@@ -6,7 +6,7 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
-    // For a manager that is switched on again.
+    // A routine ends when its object is switched off. So the wait for the next animals is started again here.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place from which creatures come into a zone when the place opens.</summary>
+/// <summary>A place in a zone where creatures appear. <see cref="IslandDropManager{T}"/> decides when.</summary>
 public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : SpawningZoneElement<T>
 {
     private bool _active;

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>The events after which the save may be uploaded. A visit to a new place never leads to an upload.</summary>
+/// <summary>The events after which the save may be uploaded.</summary>
 [Flags]
 public enum CloudSaveTriggers
 {
     None = 0,
     PurchaseIap = 1,
-    VisitNewLocation = 2,
+    VisitNewLocation = 2,           // never starts an upload
     IncreaseIslandLevel = 4,
     IncreaseUserLevel = 8,
     Timer = 16,

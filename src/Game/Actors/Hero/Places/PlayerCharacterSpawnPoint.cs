@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>Where the hero stands when he comes to a level for the first time.</summary>
+/// <summary>A place where the hero appears when he comes to a level.</summary>
 public sealed class PlayerCharacterSpawnPoint : BehaviourTrigger<PlayerCharacter>
 {
-    [Authored] private bool _fixedPosition;             // the hero starts here on every visit
+    [Authored] private bool _fixedPosition;             // the hero starts here on every visit, not only on the first
     [Authored] private Transform? _arrivalPoint;
-    [Authored] private bool _savePositionInZone;        // once the hero was in this area, he comes back here
+    [Authored] private bool _savePositionInZone;        // a waypoint: if the hero came by here last, his next visit begins here
 
     public bool FixedPosition => _fixedPosition;
 
-    /// <summary>Where the sea leaves the hero when the story begins.</summary>
+    /// <summary>Where the hero lies on the beach when a new game begins.</summary>
     public Transform? ArrivalPoint => _arrivalPoint;
 
     protected override bool IsValid(PlayerCharacter target) => _savePositionInZone;
