@@ -29,7 +29,7 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>An object with several places behind <c>at</c> is made several times, and its path names only the first copy. A list that forgets the others is a mistake.</summary>
+    /// <summary>With <c>at</c> an object can be placed several times, but its path leads only to the first copy. This reports a list that leaves out the other copies.</summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);

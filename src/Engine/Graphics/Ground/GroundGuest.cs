@@ -13,7 +13,7 @@ internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, 
     /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a pad for new land. Bushes must keep away from it, or they would hide the hero.</summary>
+    /// <summary>Whether the model is a pad for new land. Other floating models never become a <see cref="GroundGuest"/>.</summary>
     public bool IsMark => Model.Floats;
 
     /// <summary>The spot on the map that the foot of the model covers, if the model has a foot.</summary>

@@ -27,7 +27,7 @@ internal sealed class JointChild(Transform place, int joint)
         return true;
     }
 
-    /// <summary>Notes that the piece is no longer drawn. If it is still needed, <see cref="HasSwitched"/> reports it once more.</summary>
+    /// <summary>Called when the model replaces its pieces. The new piece is hidden at first, and <see cref="HasSwitched"/> reports when it must be shown.</summary>
     public void Hide() => _isShown = false;
 
     public bool HasMoved()

@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Keeps the player signed in on the game server, and his saves there.</summary>
+/// <summary>Keeps the player signed in on the game server, and stores his saves there.</summary>
 public sealed partial class NakamaService
 {
     private const int LeastBlockSize = 1024;
@@ -23,7 +23,7 @@ public sealed partial class NakamaService
 
     public static NakamaService Instance => World.Current.State<NakamaService>();
 
-    /// <summary>Whether the game has the address of a server. The server need not answer.</summary>
+    /// <summary>Whether the game knows the address of a server. The server itself may be out of reach.</summary>
     public bool IsEnabled { get; private set; }
 
     private DateTime Now => _world.Clock.UtcNow;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Takes addresses and the keys of stored saves apart.</summary>
+/// <summary>Splits server addresses and the keys of stored saves into their parts.</summary>
 public static class NakamaServiceUtils
 {
     private const string SchemeEnd = "://";
     private const int IdLength = 36;
 
-    /// <returns>The scheme, https if none is written, and the rest of the address.</returns>
+    /// <returns>The scheme and the rest of the address. An address without a scheme counts as https.</returns>
     public static (string Scheme, string Host) ParseServerUrl(string? url)
     {
         var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);
@@ -31,7 +31,7 @@ public static class NakamaServiceUtils
         return hasPort ? address : new UriBuilder(address) { Port = port }.Uri;
     }
 
-    /// <summary>Takes keys such as "ID-header" and "ID-block-3" apart.</summary>
+    /// <summary>Splits a key into its parts. Keys look like "ID-header" or "ID-block-3".</summary>
     /// <returns>False for a key of another form.</returns>
     public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)
     {

@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Signs the player in as <see cref="SocialUser"/>.</summary>
-/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; null allows it.</param>
+/// <summary>Gives the player an id for cloud saves, see <see cref="SocialUser"/>. This happens when cloud saves are turned on, so the module adds nothing to the start-up.</summary>
+/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may give the player an id; null allows it.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) { }
@@ -11,7 +11,7 @@ public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : 
     public Task RunGameCenterAsync(IAppHost host, CancellationToken token) =>
         autoAuthenticatePredicate is null || autoAuthenticatePredicate() ? AuthenticateEngineSocialAsync(token) : Task.CompletedTask;
 
-    /// <summary>Signs the player in. <see cref="SocialUser.IsAuthenticated"/> tells afterwards whether it worked.</summary>
+    /// <summary>Gives the player an id if he has none. <see cref="SocialUser.IsAuthenticated"/> tells afterwards whether it worked.</summary>
     public static async Task AuthenticateEngineSocialAsync(CancellationToken token)
     {
         var hasAnswered = false;

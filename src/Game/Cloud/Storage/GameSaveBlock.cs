@@ -17,7 +17,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         NakamaServiceUtils.ParseStorageKey(stored.Key, out var id, out var name, out var index) && name == "block" && index >= 0 ? new GameSaveBlock(id!, index, stored.CreateTime) : null;
 
     /// <summary>Cuts a save into the texts of its blocks.</summary>
-    /// <param name="blockSize">Bytes, two for each character.</param>
+    /// <param name="blockSize">The most bytes of a block. Each character counts as two.</param>
     public static List<string> Cut(string text, int blockSize)
     {
         if (blockSize >= 2L * text.Length)

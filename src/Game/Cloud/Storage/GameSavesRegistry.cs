@@ -9,7 +9,7 @@ internal sealed class GameSavesRegistry<T>(IList<IGameSavesRegistryItem<T>> item
     IGameSavesRegistryItem IReadOnlyList<IGameSavesRegistryItem>.this[int index] => this[index];
 
     /// <param name="headers">In any order.</param>
-    /// <param name="newest">The save that was just written. It comes last, whatever the server's clock says about the others.</param>
+    /// <param name="newest">The id of the save that was just written. It comes last, even if another save has the same time or a later one.</param>
     public static GameSavesRegistry<T> CreateFromHeaders(IEnumerable<GameSaveHeader> headers, string? newest = null) =>
         new([.. headers.OrderBy(header => header.Id == newest).ThenBy(header => header.CreateTime).Select(header => new GameSavesRegistryItem<T>(header.Id, header.CreateTime, ReadMetadata(header)))]);
 

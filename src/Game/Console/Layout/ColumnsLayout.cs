@@ -109,7 +109,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         MarkLayout();
     }
 
-    /// <summary>Every n-th item, without a list of them.</summary>
+    /// <summary>Goes through every n-th item without allocating a list.</summary>
     private struct LineItems(IReadOnlyList<Box> items, int first, int step, int count)
     {
         private int _index = -1;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The height of a widget in units of the interface; -1 leaves it to the widget.</summary>
+/// <summary>The height of a widget; -1 leaves it to the widget.</summary>
 public interface ILayoutHeightApi
 {
     float MinHeight { get; set; }

@@ -5,7 +5,7 @@ internal static class EngineLogUtils
 {
     private const int LongestMessage = 15000;
 
-    /// <summary>The colour of a message in the dark list; null for the label's own.</summary>
+    /// <summary>The colour of a message in the list, which has a dark background. Null leaves the text in its usual colour.</summary>
     public static string? GetRichTextColorTag(LogType type) => type switch
     {
         LogType.Error or LogType.Assert or LogType.Exception => "<color=#ff8080>",

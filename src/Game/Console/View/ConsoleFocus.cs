@@ -56,7 +56,8 @@ public sealed class ConsoleFocus : Component
         }
     }
 
-    /// <summary>Closes what lies over the page, else leaves the present tool.</summary>
+    /// <summary>Closes an open dropdown or the details of a log message. If neither is open, takes the focus from the present tool.</summary>
+    /// <returns>False if there was nothing to do. Then Escape closes the console.</returns>
     private bool Leave()
     {
         if (Dashboard.GetComponentsInChildren<Dropdown>().Find(list => list.IsOpen) is { } open)

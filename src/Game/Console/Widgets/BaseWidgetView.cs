@@ -6,6 +6,6 @@ public abstract class BaseWidgetView : Component, INeedsBox, IConsoleWidget
     public virtual Box RectTransform => field ??= GetComponent<Box>()!;
     public virtual bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
-    /// <summary>Whether no container around the widget is disabled.</summary>
+    /// <summary>Whether all containers around the widget are enabled.</summary>
     protected bool GetParentsAllowInteractions() => Group.LetsInteract(this);
 }

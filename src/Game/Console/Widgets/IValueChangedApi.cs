@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public interface IValueChangedApi<out T>
 {
-    /// <summary>Raised with the widget when the developer has chosen another value.</summary>
+    /// <summary>Raised when the developer has chosen another value.</summary>
     event Action<T>? ValueChanged;
 }

@@ -2,9 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The items of a dropdown, which also shows items that are added later.</summary>
+/// <summary>The items of a dropdown.</summary>
 public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.Collection<DropdownItem<T>>
 {
+    /// <summary>The texts of the items. The dropdown reads them from this same list, so it also finds items that are added later.</summary>
     public List<string> OptionsList { get; } = [];
 
     /// <param name="text">The text in the list; null for the text of the value.</param>

@@ -16,6 +16,6 @@ public sealed class FloatInputField() : SingleValueInputField<FloatInputField, f
 
     protected override string ConvertValueToString(float value) => value.ToString(CultureInfo.CurrentCulture);
 
-    // The text is not tidied up yet: 1.0 may become 1.05.
+    // While the developer types 1.05, the text is 1.0 for a moment. It must not be shortened to 1 then.
     protected override bool IsUnfinished(string text) => text.EndsWith('0') && text.AsSpan().IndexOfAny('.', ',') >= 0;
 }
