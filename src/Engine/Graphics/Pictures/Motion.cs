@@ -9,7 +9,7 @@ public struct Motion()
 
     public Matrix4x4 Now { get; private set; } = Matrix4x4.Identity;
 
-    /// <summary>Where the thing was before its last move. After a leap, this is the new place, too.</summary>
+    /// <summary>Where the thing was before its last move. If that was a leap, this is the same as <see cref="Now"/>.</summary>
     public Matrix4x4 Before { get; private set; } = Matrix4x4.Identity;
 
     /// <summary>The tick of the last move.</summary>

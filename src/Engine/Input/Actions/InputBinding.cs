@@ -7,7 +7,7 @@ public sealed record InputBinding
     public string Id { get; init; } = "";
     public string Path { get; init; } = "";
 
-    /// <summary>The groups that the binding belongs to, with a <c>;</c> between them. Each <see cref="InputScheme"/> has a group. A binding without groups belongs to all of them.</summary>
+    /// <summary>The <see cref="InputScheme.BindingGroup"/> of each scheme in which the binding works, with a <c>;</c> between them. If this is empty, the binding works in all schemes.</summary>
     public string Groups { get; init; } = "";
 
     /// <summary>The action's name.</summary>

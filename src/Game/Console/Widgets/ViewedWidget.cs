@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A widget that is no component itself but owns one.</summary>
+/// <summary>The base of sliders, input fields and dropdowns. Each has a component that shows it: its view.</summary>
 public abstract class ViewedWidget(IConsoleWidget view) : IConsoleInteractableWidget, ILayoutWidthApi, ILayoutHeightApi
 {
     private const float NotSet = -1;

@@ -17,7 +17,7 @@ public sealed class AppDevConsole : DevConsole
         config.Canvas.SortingOrder = CanvasOrder;
         config.ConsoleTriggers.Add(new HotKeyTrigger(Key.D, KeyModifiers.Ctrl));
         config.ConsoleTriggers.Add(new ThreeFingersTapTrigger());
-        // The button stands above the buttons of the HUD.
+        // The backpack button of the HUD is in the same corner, so this button is placed higher up.
         config.ConsoleTriggers.Add(new OverlayButtonTrigger().SetDefaultPosition(new Vector2(-100, 330), Vector2.UnitX));
     }
 

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the connection with the game server and the saves there.</summary>
+/// <summary>Shows whether the game server can be reached. Buttons upload the player's save, or look for a newer one on the server.</summary>
 public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler, IConsoleClosedHandler
 {
     private const int LongestId = 20;                   // letters

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 internal static class ConsoleButtonColors
 {
-    /// <summary>Colours the main button of a tool.</summary>
+    /// <summary>Highlights the main button of a row.</summary>
     public static ConsoleButton Giving(this ConsoleButton button) => button.SetBackgroundColor(InternalResources.Instance.GivingColor);
 
     /// <summary>Colours a button for what cannot be undone.</summary>

@@ -24,7 +24,7 @@ public sealed partial class GameplayConsoleWindow
             Save.UnlockUpgrade(upgrade.UpgradeType);
     }
 
-    /// <summary>Gives the first level of an upgrade, if the player can own it.</summary>
+    /// <summary>Gives the first level of an upgrade.</summary>
     internal static void UnlockUpgrade(UpgradeType type)
     {
         if (Settings.GetUpgradeEconomyDescriptor(type) is not null)

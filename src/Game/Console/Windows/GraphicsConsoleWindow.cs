@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Changes how pictures are drawn, until the game ends.</summary>
+/// <summary>Changes the quality of the graphics until the game ends.</summary>
 public sealed class GraphicsConsoleWindow : CustomConsoleWindow
 {
     public GraphicsConsoleWindow()

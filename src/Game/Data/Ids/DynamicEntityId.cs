@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The id of an object that is made in play, such as a worker: a common name and the smallest free number.</summary>
+/// <summary>An id for objects that are created during the game, like workers. The first worker is called Worker_0, the second Worker_1.</summary>
 public sealed class DynamicEntityId : EntityId
 {
     private string _dynamicId = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Gives each object that is made in play an id of its own.</summary>
+/// <summary>Numbers the objects that are created during the game, so that each has an id of its own.</summary>
 public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsController>
 {
     public const string DefaultDynamicIdPrefix = "GeneratedId";
@@ -17,7 +17,7 @@ public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsContr
         return int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
     }
 
-    /// <summary>The id with the smallest free number. <see cref="AddDynamicEntityId"/> takes the number.</summary>
+    /// <summary>Makes an id with the smallest free number. The number stays free until <see cref="AddDynamicEntityId"/> is called.</summary>
     public string GenerateEntityId(DynamicEntityId entity)
     {
         var number = 0;

@@ -10,7 +10,7 @@ public class EntityId : Component
 
     public virtual string Id => _id;
 
-    /// <summary>False while an object that is made in play has no id yet.</summary>
+    /// <summary>False only for a <see cref="DynamicEntityId"/> that has no number yet.</summary>
     public virtual bool IsValid => true;
 
     /// <summary>The id from the content, or the one that has replaced it.</summary>
@@ -23,7 +23,7 @@ public class EntityId : Component
         RaiseIdChanged(previous, _id);
     }
 
-    /// <summary>Frees an id that was made in play.</summary>
+    /// <summary>Lets another object use this id. Only a <see cref="DynamicEntityId"/> can do that.</summary>
     public virtual void ResetId() { }
 
     /// <summary>Numbers the id, so that several enemies from the same place have different ones.</summary>

@@ -6,6 +6,6 @@ public interface IGameData
     void OnAfterLoad();
     void OnBeforeSave();
 
-    /// <summary>Called when the game ends, unless it was paused right before.</summary>
+    /// <summary>Do not rely on this: when the player closes the window, only <see cref="OnBeforeSave"/> is called.</summary>
     void OnApplicationClose();
 }

@@ -42,7 +42,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         };
     }
 
-    /// <summary>The name of a field in the text. The property "StartLevel" is mostly called "_startLevel" there.</summary>
+    /// <summary>The name of a field in the publisher's text. The property StartLevel is called "_startLevel" there, unless it has a <see cref="JsonPropertyAttribute"/>.</summary>
     private static string NameOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<'))

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Which cave lies behind each gate. It is mostly a random one that has not had its turn.
+// Which cave lies behind each gate.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, string> _caveGates = [];
@@ -36,7 +36,7 @@ public sealed partial class GameSaveData
 
     public void CompleteOneOfFirstCaves(string cave) => AddOnce(_firstCaves, cave);
 
-    /// <summary>Chooses a cave for a gate; the gate takes it with <see cref="SetCaveGate"/>. Empty when there are no caves.</summary>
+    /// <summary>Chooses a cave for a gate. On the main island, the first caves come in a fixed order. After them a random cave is chosen, if possible one that was not chosen before. The caller stores the choice with <see cref="SetCaveGate"/>.</summary>
     public string GetNextCave(string gate)
     {
         if (LastIslandLocation == LevelName && Settings.FirstCaves.Find(cave => !_firstCaves.Contains(cave)) is { } first)
@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
         return next;
     }
 
-    /// <summary>The caves of the player's island, and those among them that had their turn.</summary>
+    /// <summary>The caves of the player's island, and those among them that were already chosen.</summary>
     private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

@@ -16,10 +16,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstPetWasGotten")] public bool FirstPetWasGotten { get; set; }
 
-    /// <summary>How many backpacks the player has taken, as older saves count them.</summary>
+    /// <summary>How many backpacks the player took in older versions of the game. New ones are counted in <see cref="NewPlayerBackpackGetSkinCount"/>.</summary>
     [JsonProperty("_playerBackpackGetSkinCount")] public int PlayerBackpackGetSkinCount { get; set; }
 
-    /// <summary>How many backpacks the player has taken. The save stores it under two keys.</summary>
+    /// <summary>How many backpacks the player has taken. The property and its field are both saved on purpose: the save format has both keys.</summary>
     [JsonProperty]
     public int NewPlayerBackpackGetSkinCount { get => _newPlayerBackpackGetSkinCount; set => _newPlayerBackpackGetSkinCount = value; }
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the store is to sell today, see DailyProducts.
+// Products that the store sells for one day. They are switched off at present, see DailyProducts.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<StoreScreenDailyProductDescriptor> _storeScreenDailyProducts = [];
@@ -11,7 +11,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private string _storeScreenDailyProductsTutorialId = "";
     [JsonProperty] private DateTime _storeScreenDailyRewardedUpdateTime;
 
-    /// <summary>Raised with whether there are products that are new to the player. The resource is that of the first new product, or None.</summary>
+    /// <summary>The flag says whether the store has products that the player has not seen yet. The resource is the first new product, or None.</summary>
     public event Action<ResourceType, bool>? StoreScreenDailyProductsUpdated;
 
     public IReadOnlyList<StoreScreenDailyProductDescriptor> StoreScreenDailyProducts => _storeScreenDailyProducts;

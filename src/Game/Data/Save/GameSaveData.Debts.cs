@@ -22,7 +22,7 @@ public sealed partial class GameSaveData
         return known;
     }
 
-    /// <summary>Takes an amount off a debt: the player has got it, or another debt stands for it now.</summary>
+    /// <summary>Takes an amount off a debt. Call this when the player gets what he is owed, or when a new debt replaces this one.</summary>
     public void Settle(Debt debt, int amount = 1)
     {
         debt.Amount -= amount;

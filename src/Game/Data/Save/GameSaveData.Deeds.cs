@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     /// <summary>The name of the deed of finishing a cave. Each island has its own.</summary>
     public static string GetCaveDeed(string island) => $"Cave {island}";
 
-    /// <summary>The name of the deed of beating an enemy who comes back.</summary>
+    /// <summary>The name of the deed of beating an enemy of this type in an arena. Enemies elsewhere are not counted as deeds.</summary>
     public static string GetFoeDeed(AIEnemyType type) => $"Foe {type}";
 
     /// <summary>How many deeds of this kind no mission has counted yet.</summary>

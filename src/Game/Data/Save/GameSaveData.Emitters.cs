@@ -8,7 +8,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, DateTime> _emitterToReviveTimeLeftMap = [];
     [JsonProperty] private Dictionary<string, float> _emitterHealthMap = [];
 
-    /// <param name="longest">The most seconds that may be left. A longer wait, as after the clock was set back, is cut to this.</param>
+    /// <param name="longest">If more seconds than this are left, the wait is shortened to this. Otherwise it could last for years after the computer's clock was set back.</param>
     /// <param name="seconds">Seconds until the emitter has grown back; 0 or less if there is nothing to wait for.</param>
     /// <returns>Whether the emitter still has to grow back.</returns>
     public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)
@@ -19,7 +19,7 @@ public sealed partial class GameSaveData
         return seconds > 0;
     }
 
-    /// <summary>Whether the emitter was emptied and not seen full since. The time to grow back may already be over.</summary>
+    /// <summary>Whether the emitter was emptied and is not whole again yet. If its time ends while the player is elsewhere, it becomes whole when he comes back.</summary>
     public bool IsEmitterGrowingBack(string id) => _emitterToReviveTimeLeftMap.ContainsKey(id);
 
     public void SetEmitterReviveTime(string id, DateTime time) => _emitterToReviveTimeLeftMap[id] = time.ToUniversalTime();

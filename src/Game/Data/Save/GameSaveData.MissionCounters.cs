@@ -27,7 +27,7 @@ public sealed partial class GameSaveData
     /// <summary>The upgrade that the present mission asks for.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The latest mission that counts diamonds, enemies or certain kinds of enemies.
+    /// <summary>The latest mission that counts diamonds.</summary>
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;
@@ -39,6 +39,7 @@ public sealed partial class GameSaveData
         }
     }
 
+    /// <summary>The latest mission that counts enemies of all types.</summary>
     public string KillEnemiesTutorial
     {
         get => _killEnemiesTutorial;
@@ -50,6 +51,7 @@ public sealed partial class GameSaveData
         }
     }
 
+    /// <summary>The latest mission that counts only enemies of certain types.</summary>
     public string KillEnemyTypesTutorial
     {
         get => _killEnemyTypesTutorial;
@@ -61,7 +63,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The present mission that counts voyages. Its count begins at the end of the last such mission.</summary>
+    /// <summary>The present mission that counts voyages; empty if there is none. Voyages between two such missions count for the second one.</summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, ResourceMineContainer> _resourceMineContainers = [];
     [JsonProperty] private List<string> _activeSpecialResourceMines = [];
 
-    /// <summary>How many improvements the gem mines have, as older saves count them; -1 once they are carried over.</summary>
+    /// <summary>Older saves have one count of improvements for all gem mines. <see cref="SplitMineGrades"/> divides it among the mines and leaves -1 here.</summary>
     [JsonProperty] private int _resourceMinesGradesLevel = -1;
 
     public event Action<AIAnimalType, int>? AnimalCountUpdated;
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
         AnimalCountUpdated?.Invoke(type, count);
     }
 
-    /// <summary>The clock by which a mine or factory works. Some artifacts have one, too.</summary>
+    /// <summary>The clock that says when a mine or factory has made new goods.</summary>
     public ResourceMineContainer GetResourceMineContainer(string mineId) => GetOrCreate(_resourceMineContainers, mineId);
 
     public bool IsSpecialResourceMineActive(string mineId) => _activeSpecialResourceMines.Contains(mineId);

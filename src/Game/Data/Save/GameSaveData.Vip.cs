@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
 
     public event Action? VipOfferShown;
 
-    /// <summary>Whether the offer was ever due. Nothing reads this, as the store makes the offer itself.</summary>
+    /// <summary>Part of the save format. Nothing reads it, because the store offers the subscription anyway.</summary>
     [JsonProperty("_needToShowVipScreen")] public bool NeedToShowVipScreen { get; private set; }
 
     public bool WasVipOfferShown => _vipOffernWasShown || Settings.FirstMissionForShowVipOffer is { } mission && WasTutorialCompleted(mission);
@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
         VipOfferShown?.Invoke();
     }
 
-    /// <summary>Notes a subscription that has run out. The result is always false, as the store makes the offer itself.</summary>
+    /// <summary>Saves whether a subscription has run out. Opens no screen and always returns false, because the store offers the subscription anyway.</summary>
     public bool TryShowVipScreen()
     {
         var isRunning = Around.HasAnySubscription;

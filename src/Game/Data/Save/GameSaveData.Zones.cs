@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What is ready again after a time, and what the hero has emptied.
+// When caves, the ship, dig holes and so on can be used again. Also which chests, trees and rocks the hero has emptied.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;

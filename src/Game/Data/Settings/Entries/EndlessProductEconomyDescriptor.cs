@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A product that can be bought again and again, mostly dearer each time.</summary>
+/// <summary>A product that can be bought again and again. Its price can rise with each purchase.</summary>
 public sealed class EndlessProductEconomyDescriptor : ProductEconomyDescriptor
 {
     [Authored] private List<ProductEconomyDescriptorProgress> _priceProgress = [];
