@@ -7,7 +7,7 @@ public sealed partial class Box
     /// <summary>The row, column or grid on this object, even a disabled one.</summary>
     internal LayoutGroup? Layout { get; set; }
 
-    /// <summary>The size that content or code gave the box. If the box takes its width or height from the items inside it, that number is 0.</summary>
+    /// <summary>The size that the content file or code gives the box. If the width or height follows from the items in the box, it is 0 here.</summary>
     internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
 
     private bool FitsWidth => Layout is { FitsWidth: true };

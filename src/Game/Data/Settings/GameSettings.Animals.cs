@@ -20,7 +20,7 @@ public sealed partial class GameSettings
     public AnimalDescriptor? GetAnimalDescriptor(AIAnimalType type) => _animalSettings.Animals.Find(animal => animal.Type == type);
     public FarmDescriptor? GetFarmDescriptor(AIAnimalType type) => _farmSettings.FarmDescriptors.Find(farm => farm.Type == type);
 
-    /// <param name="index">How many of these animals the player has bought, minus 1.</param>
+    /// <param name="index">The number of these animals that the player has bought, minus 1. So the first two cost the same.</param>
     public int GetAnimalPrice(AIAnimalType type, int index) =>
         GetFarmDescriptor(type)?.Prices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : 0;
 
@@ -30,7 +30,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public AIAnimalType Type { get; private set; }
 
-        /// <summary>In coins. The last price repeats.</summary>
+        /// <summary>What each further animal costs, in coins. After the end of the list the price stays the same.</summary>
         [field: Authored] public List<int> Prices { get; private set; } = [];
 
         [field: Authored] public int MaxCount { get; private set; } = 12;

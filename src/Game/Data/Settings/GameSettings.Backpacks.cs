@@ -6,7 +6,7 @@ public sealed partial class GameSettings
 {
     [Authored] private BackpackSettings _backpackSettings = new();
 
-    /// <summary>Seconds until the hero loses an offered backpack again, if he does not keep it for good.</summary>
+    /// <summary>Seconds for which the hero keeps a backpack that he was offered. This counts only if <see cref="BackpackEndlessEnable"/> is off.</summary>
     public int BackpackOfferTime => _backpackSettings.BackpackOfferTime;
 
     public int BackpackCooldownTime => _backpackSettings.BackpackCooldownTime;

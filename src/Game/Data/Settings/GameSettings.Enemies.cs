@@ -14,7 +14,7 @@ public sealed partial class GameSettings
 
     public bool IsCaveSkipTimerEnable => _enemySettings.IsCaveSkipTimerEnable;
 
-    /// <summary>Seconds that the ship rests after a voyage home, except in the story.</summary>
+    /// <summary>Seconds for which the ship rests after a voyage home. Until the player has all portal stones, it never rests.</summary>
     public float DistantIslandCooldown => _enemySettings.DistantIslandCooldown;
 
     public bool IsShipSkipTimerEnable => _enemySettings.IsShipSkipTimerEnable;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// One line of the content describes a kind of goods. It fills in what the other sections of the settings do not say about these goods.
+// Each line under 'goods' in the settings describes one kind of goods. The other sections take over its values, unless they already describe these goods.
 public sealed partial class GameSettings
 {
     [Authored, JsonIgnore] private GoodsSettings _goodsSettings = new();

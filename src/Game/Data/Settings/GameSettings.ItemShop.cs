@@ -5,7 +5,7 @@ public sealed partial class GameSettings
 {
     private const int HighestTier = 4;
 
-    /// <summary>The present offers, at most one for each kind of equipment.</summary>
+    /// <summary>The items that the shop offers now, at most one for each kind of equipment.</summary>
     public List<EquipmentItem> GetInventoryItemsForShop()
     {
         if (GameSaveData.Instance is not { } save)

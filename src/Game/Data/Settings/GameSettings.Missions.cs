@@ -21,7 +21,7 @@ public sealed partial class GameSettings
 
     public MissionsList? GetMissionsListFor(string level) => _missionSettings.Missions.Find(list => list.LevelName == level);
 
-    /// <summary>The number that replaces a mission's own target; -1 if none does.</summary>
+    /// <summary>The settings can change how much a mission asks for. This is the new number, or -1 if they do not change it.</summary>
     public int GetNewMissionTarget(string missionKey) => _missionSettings.MissionTargetOverrides.Find(target => target.MissionKey == missionKey)?.Target ?? -1;
 
     public sealed class MissionTargetOverride

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The mission after which chests may by chance jump out of trees and rocks.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
-    /// <summary>Seconds until another chest may offer a golden tool to a player who has not taken the last one.</summary>
+    /// <summary>Seconds until a player who has refused a golden tool may be offered another one.</summary>
     public float OfferTime => _offerSettings.OfferTime;
 
     public float BoostTime => _offerSettings.BoostTime;
@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     /// <summary>The size of pickups that are marked as small.</summary>
     public float ResourceDownScale => _offerSettings.ResourceDownScale;
 
-    /// <summary>Nearly the chance in percent.</summary>
+    /// <summary>The chance in percent that a chest jumps out. For a chest with a tool it is 1 lower, so 2 means about one blow in a hundred.</summary>
     public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
 
     private sealed class OfferDropChance

@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     public bool IsPetAtBattleZoneEnabled => _petSettings.IsPetAtBattleZoneEnabled;
     public bool IsPetAtHomeZoneEnabled => _petSettings.IsPetAtHomeZoneEnabled;
 
-    /// <summary>Metres around the hero in which enemies are counted; 0 for no count.</summary>
+    /// <summary>Enemies within this many metres of the hero are counted. Nothing uses the count now.</summary>
     public float SlowdownPetNearEnemyRadius => _petSettings.SlowdownPetNearEnemyRadius;
 
     public IReadOnlyList<CharacterPetType> CharacterPetOrder => _petSettings.CharacterPetOrder;

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>How many workers of a settlement may have the same job. A gem mine takes only one.</summary>
     public int SettlementSameWorkersMaxCount => _settlementSettings.SettlementSameWorkersMaxCount;
 
-    /// <summary>The monuments that the museum can put together, in its order.</summary>
+    /// <summary>The monuments that the museum can put together, in the order of its screen.</summary>
     public IReadOnlyList<MonumentBlueprintDescription> MonumentBlueprintDescriptions => _settlementSettings.MonumentBlueprintDescriptions;
 
     private sealed class SettlementSettings

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A section that is a list. Files contain just the list; a text from the publisher wraps it into "_list".</summary>
+/// <summary>A section of the settings that holds a list. JSON from the publisher calls the list "_list", so the list needs this class around it.</summary>
 public class GameSettingsList<T>
 {
     [field: Authored(IsMain = true)] public List<T> List { get; private set; } = [];

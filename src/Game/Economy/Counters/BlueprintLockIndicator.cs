@@ -5,7 +5,9 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
     [Authored] private SceneObject? _padlock;       // seen until the player has the blueprint
-    [Authored] private SceneObject? _call;          // a card that shows the product, if the blueprint has no picture of its own
+
+    /// <summary>A card that shows the product once the player has the blueprint. A blueprint with a picture of its own needs no card.</summary>
+    [Authored] private SceneObject? _call;
     [Authored] private Image? _product;             // the product's picture on the card
 
     private Sprite? _common;                        // the icon of blueprints that have no picture of their own

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Fish that swirl in their tank and look where they swim.</summary>
 public sealed class AquariumFishSet : Component
 {
-    private const float LeastWay = 0.01f;           // metres that a fish must move before its direction is measured from a new place
+    private const float LeastWay = 0.01f;           // metres
     private const float TurnPace = 5;
 
     [Authored] private float _speed = 360;          // degrees a second

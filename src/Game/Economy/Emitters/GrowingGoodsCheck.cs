@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What grows somewhere must be able to grow back, and the HUD must count it.</summary>
+/// <summary>Goods that grow in a level must be able to grow back, and the HUD must count them.</summary>
 internal sealed class GrowingGoodsCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

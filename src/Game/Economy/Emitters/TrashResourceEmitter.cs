@@ -15,7 +15,7 @@ public sealed class TrashResourceEmitter : BaseResourceEmitter
     private readonly Dictionary<Transform, Vector3> _defaultPartScales = [];
     private List<Renderer>? _renderers;
 
-    public override float InitialHealth => 49;      // one blow empties the heap
+    public override float InitialHealth => 49;      // a blow takes at least 25, and below 25 the heap counts as empty: so one blow is enough
 
     public override ResourceEmitterSettings ResourceEmitterSettings => field ??= ResourceEmitterSettings.Create(ResourceType.None);
 

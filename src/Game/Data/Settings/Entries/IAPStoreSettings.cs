@@ -20,7 +20,7 @@ public sealed class IAPStoreSettings
     public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
     public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
 
-    /// <summary>The packs of gold for which the gold trader comes.</summary>
+    /// <summary>The packs of gold that the gold trader can advertise.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
 
     public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
@@ -28,7 +28,7 @@ public sealed class IAPStoreSettings
     /// <summary>The presents that come with the purchase that ends all adverts.</summary>
     public IReadOnlyList<StoreScreenRewardSettings> NoAdsRewards => _noAdsRewards;
 
-    /// <summary>The missions after which packs of coins, tickets, gold and scrolls may become larger.</summary>
+    /// <summary>Each time the player completes one of these missions, the packs of coins, tickets, gold and scrolls become larger.</summary>
     public IReadOnlyList<string> RewardStepMissions => _rewardStepMissions;
 
     /// <summary>The special offers of tickets.</summary>

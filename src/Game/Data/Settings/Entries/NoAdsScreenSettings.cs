@@ -6,7 +6,7 @@ public sealed class NoAdsScreenSettings
     [field: Authored] public bool Enabled { get; private set; }
     [field: Authored] public float Duration { get; private set; } = 3;                 // seconds
 
-    /// <summary>How often the offer may be shown; below 0 without a limit.</summary>
+    /// <summary>How many times the offer may be shown in all; below 0 without a limit.</summary>
     [field: Authored] public int ImpressionsLimit { get; private set; } = -1;
 
     [field: Authored] public bool ShowNoAds { get; private set; } = true;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What the hero is like without equipment.</summary>
 public sealed class PlayerCharacterDescriptor
 {
-    /// <summary>The factor of a critical hit.</summary>
+    /// <summary>A critical hit does this many times the usual damage.</summary>
     [field: Authored] public float CriticalValue { get; private set; } = 3;
 
     [field: Authored] public float CriticalChance { get; private set; } = 0.1f;
@@ -13,9 +13,9 @@ public sealed class PlayerCharacterDescriptor
 
     [field: Authored] public float PlayerSpeed { get; set; } = 5;
 
-    /// <summary>Whether the hero may walk instead of run.</summary>
+    /// <summary>Whether the hero walks slowly if the stick is tilted only a little. Otherwise he always runs.</summary>
     public bool AllowWalking { get; set; }
 
-    /// <summary>The hero while he carries an animal: slower, and with all other values at their defaults.</summary>
+    /// <summary>The hero's values while he carries an animal, which makes him slower.</summary>
     public PlayerCharacterDescriptor GetReducedValues(int percent) => new() { PlayerSpeed = PlayerSpeed - PlayerSpeed / 100 * percent };
 }

@@ -5,7 +5,7 @@ public sealed class ProductBoost
 {
     [field: Authored] public MonumentType Type { get; private set; } = MonumentType.None;
 
-    /// <summary>The product that the player pays at the monument's building site.</summary>
+    /// <summary>The product that the player buys at the monument's building site.</summary>
     [field: Authored(Names = typeof(ProductNames))] public string Id { get; private set; } = "";
 
     [field: Authored(Names = typeof(TextNames))] public string NameKey { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What may lie in a resource chest. The type None stands for an item.</summary>
+/// <summary>What may lie in a resource chest. With the type None, it is a piece of equipment.</summary>
 public sealed class ResourceChestSpawnPreset : BaseSpawnChance
 {
     [Authored] private int _minValue;

@@ -7,7 +7,7 @@ public sealed class ResourceEmitterSettings
 
     [field: Authored] public ResourceType ResourceType { get; private set; }
 
-    /// <summary>How many degrees the hero may look past the tree, rock or crop.</summary>
+    /// <summary>Degrees by which the hero may face away from the tree, rock or crop and still strike it.</summary>
     [field: Authored] public float MaxCollectorAngle { get; private set; } = 100;
 
     /// <summary>Whether the hero has to stand still for this work.</summary>
