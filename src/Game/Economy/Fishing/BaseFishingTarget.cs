@@ -6,7 +6,7 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAnimator? _fisher;
     [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
-    [Authored] private int _fishingPower;                       // at 0 the fisher shows no rod
+    [Authored] private int _fishingPower;                       // the level of the rod; at 0 the fisher takes no rod into his hands
 
     public event Action<ITriggerTarget>? Disabled;
 
@@ -18,7 +18,7 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
 
     public int FishingPower { get => _fishingPower; set => _fishingPower = value; }
 
-    /// <summary>Tells over the fisher's head that the rod is missing.</summary>
+    /// <summary>The message over the fisher's head, which tells the player that he needs a rod.</summary>
     public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
 
     protected CharacterToolController? ToolController => _toolController;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 {
     [Authored] private ResourceCollector _resourceCollector = null!;
-    [Authored] private float _biteDistance = 3.5f;              // metres; a fish that bites farther out could flee out of the area at once
+    [Authored] private float _biteDistance = 3.5f;              // fish bite within this many metres of the fisher; from farther away they would escape before he has caught them
 
     private readonly List<Collider> _near = [];
     private bool _hasRefused;                                   // the player was told that he has no room
@@ -70,6 +70,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether the fisher has room for the fish. Room that he keeps for other goods does not count, as he cannot avoid fish.</summary>
+    /// <summary>Whether the fisher has room for the fish. Fish bite by themselves and would fill up his backpack, so he keeps some of it free for other goods.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out living fish. A model has the name of the fish or of its goods.</summary>
+/// <summary>Hands out living fish. Each kind of fish uses the model with its own name. Without one, it uses the model of the goods that it gives.</summary>
 public sealed class FishResourceFactory : TypedFactory<FishResourceFactory, FishResource, FishResourceType>
 {
     [Authored] private FishResource _fish = null!;

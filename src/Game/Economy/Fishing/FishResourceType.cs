@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kinds of fish that swim.</summary>
+/// <summary>The fish and other sea animals that the hero can catch.</summary>
 public enum FishResourceType
 {
     Fish1 = 0,

@@ -26,7 +26,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
             Targets.Remove(fish);
     }
 
-    /// <summary>The sign stays over the same fish while that is near, so that the player can read it. A fish that swims up to a resting hero gets no sign.</summary>
+    /// <summary>The sign stays over one fish while that fish is near, so that the player can read it. A fish that swims up to a resting hero gets no sign.</summary>
     private void ChooseSpeaker()
     {
         if (_speaker is not null && Targets.Contains(_speaker))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Goods that are seen to fly from their giver to their taker. The storages have changed already.</summary>
+/// <summary>Shows goods that fly from a giver to a taker. It changes no storage: the caller does that.</summary>
 public sealed class ResourceView : TypedFactoryProduct<ResourceType>
 {
     /// <param name="callback">Called when the goods have arrived.</param>

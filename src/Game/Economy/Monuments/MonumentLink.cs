@@ -17,7 +17,7 @@ public sealed class MonumentLink : Component
 
     public void TryShowMonument()
     {
-        // The monuments may still be hidden, until the museum's mission is rewarded.
+        // The monuments stay hidden until the mission to build the museum is over. The player may put one together before that.
         Transform.Parent?.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;

@@ -5,7 +5,7 @@ public interface IBaseResource
 {
     bool WasCollected { get; }
 
-    /// <summary>Where the pickup came from, mostly for the statistics.</summary>
+    /// <summary>Tells where the pickup came from, such as "fishing_place".</summary>
     string Placement { get; set; }
 
     /// <summary>Lets the pickup fly to its taker.</summary>
@@ -13,6 +13,6 @@ public interface IBaseResource
 
     bool IsReadyToCollect();
 
-    /// <summary>Whether the collector gets the pickup even if he walks on.</summary>
+    /// <summary>Whether a collector who has come near gets the pickup for certain, even if he walks away at once.</summary>
     bool DontWaste(ResourceCollector collector);
 }

@@ -22,7 +22,7 @@ public sealed class PoolRehearsal : Component
         chest.Transform.Position = Backstage;
         products.Add(chest);
         products.Add(CollectResourceCounter.Create(Backstage));
-        // The first body that can fall creates the simulation for all others.
+        // The physics simulation is created for the first object that can fall. This stone is the first.
         var stone = World.Current.CreateObject("Stone");
         stone.Transform.Position = Backstage;
         stone.AddComponent<BoxCollider>();

@@ -7,7 +7,7 @@ public sealed partial class Resource
 {
     private const int MostInHeap = 3;                   // pieces of one kind that may lie around
 
-    /// <summary>Keeps the pickup for the player when its level ends.</summary>
+    /// <summary>Called when the hero leaves the level. Goods that would soon vanish are kept for him.</summary>
     public void StayBehind()
     {
         if (IsVanishing && !WasCollected)

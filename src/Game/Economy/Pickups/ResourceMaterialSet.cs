@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets everything below an object shine golden.</summary>
+/// <summary>Lets all models of an object shine golden.</summary>
 public sealed class ResourceMaterialSet
 {
     private readonly Dictionary<Model, Material[]> _materialSet = [];

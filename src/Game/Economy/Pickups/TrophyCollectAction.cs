@@ -22,7 +22,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // A tool gets its stars at the end.
+        // This call lets stars burst from the find. For a tool they come at the end instead.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Every product has a price. The price names each kind of goods once, and none that the game no longer has.</summary>
+/// <summary>Every product needs a price. A price must not name the same goods twice, nor one of the old kinds of fish.</summary>
 internal sealed class PriceCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

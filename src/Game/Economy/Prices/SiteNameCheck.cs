@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A product needs a name if its price card has a heading. Land can do without.</summary>
+/// <summary>A product needs a name if its price card has a heading. Land needs none, as there is a common name for all land.</summary>
 internal sealed class SiteNameCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

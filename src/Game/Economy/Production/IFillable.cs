@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that can tell whether it has room for more sources.</summary>
+/// <summary>A factory that can tell whether it has room for more raw goods.</summary>
 public interface IFillable
 {
     bool CanBeFilled { get; }

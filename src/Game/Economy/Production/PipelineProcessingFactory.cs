@@ -26,7 +26,7 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
     /// <summary>Does nothing, as the clock of each lane goes on while the player is away.</summary>
     public override void ProcessOfflineResources(bool useFinishEvent) { }
 
-    /// <summary>Puts one unit into an empty lane, if there is any.</summary>
+    /// <summary>Puts one animal into an empty lane. If all lanes are in use, nothing happens.</summary>
     public void AddAnimal()
     {
         if (_packs.FindAll(pack => pack.IsEmpty).RandomOrDefault() is not { } pack)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>A level for each kind of goods, such as how fast its mine works.</summary>
+/// <summary>Keeps one level for each kind of goods, such as the speed level of each gem mine.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceLevelContainer
 {

@@ -15,7 +15,7 @@ public sealed class SettlementLighthouseHandler : Component
     protected override void OnEnabled()
     {
         _resourceReceiver.Full += OnFull;
-        // The lighthouse may have been switched off during the pause, which goes on now.
+        // If the lighthouse was switched off while its pad was closed, the countdown goes on now.
         if (_rest > 0)
             _timer?.Initialize(_rest, null);
         else

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One look of a <see cref="TrackItemView"/>, such as that of a locked thing, and how the look comes and goes.</summary>
+/// <summary>One look of a <see cref="TrackItemView"/>: locked, for sale or owned. Each look has its own way to appear and to disappear.</summary>
 public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;
@@ -35,7 +35,7 @@ public abstract class ResearchLabBlueprintItemState : Component
         .Append(face.Transform.ScaleTo(Swell, SwellTime))
         .Append(face.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(face.FadeTo(0, ShrinkTime));
 
-    /// <summary>Draws a line from the sign of a thing to its picture or price, or takes the line back.</summary>
+    /// <summary>Lets the line to the picture or to the price grow to its full length, or shrink to nothing.</summary>
     protected static Tween Draw(Transform line, bool isOut) => line.World.Tweens.To(
         () => line.LocalScale.X, width => line.LocalScale = line.LocalScale with { X = width }, isOut ? 1 : 0, LineTime).SetEase(isOut ? Ease.OutBack : Ease.InBack);
 }

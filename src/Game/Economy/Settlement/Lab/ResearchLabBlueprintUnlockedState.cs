@@ -11,7 +11,7 @@ public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItem
     public override void SetActive(bool value)
     {
         base.SetActive(value);
-        // This look takes the line back as it goes, but the next look needs the same line.
+        // The line shrinks to nothing when this look disappears. The next look shows the same line, so its full length is restored here.
         _leftConnectionLine.LocalScale = Vector3.One;
         if (value)
             (_sign.Alpha, _sign.Transform.LocalScale) = (1, Vector3.One);

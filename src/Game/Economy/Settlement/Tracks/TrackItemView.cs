@@ -84,7 +84,7 @@ public abstract class TrackItemView : Component
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>
-    /// <param name="callback">Called with whether the player leaves the screen for that.</param>
+    /// <param name="callback">Called with true if the player leaves the screen to get it, else with false.</param>
     protected abstract void ShowHint(Action<bool> callback);
 
     protected virtual void ShowLocked(bool isLocked) { }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the player talk to a worker, or to the mine in which he is, and give him another job.</summary>
+/// <summary>Lets the player give a worker another job. The button for it hovers over the worker, or over the gem mine in which he works.</summary>
 public sealed class WorkerControlHandler : HoveringOffer
 {
     [Authored] private Transform? _anchor;

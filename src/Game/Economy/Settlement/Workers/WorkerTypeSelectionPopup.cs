@@ -28,7 +28,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys begin at the job that the mission asks for, else at the worker's own, so that a press by mistake changes nothing.
+            // Keys begin at the job that the mission asks for. If it asks for none, they begin at the worker's own job, so that a press by mistake changes nothing.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
