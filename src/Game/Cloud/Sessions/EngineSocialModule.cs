@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Gives the player an id for cloud saves, see <see cref="SocialUser"/>. This happens when cloud saves are turned on, so the module adds nothing to the start-up.</summary>
+/// <summary>Gives the player an id for cloud saves, see <see cref="SocialUser"/>.</summary>
 /// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may give the player an id; null allows it.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {

@@ -93,7 +93,7 @@ public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen,
         ShowMerge();
     }
 
-    /// <summary>The new piece joins others of its kind, and what was left over makes a group of its own.</summary>
+    /// <summary>Updates the list after a merge. The new piece joins others like it, and spare pieces of the old rarity remain in the list.</summary>
     private void Regroup(Upgrade upgrade, UpgradeKey before, bool canGoOn)
     {
         if (canGoOn)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small pet that can be picked up.</summary>
+/// <summary>A pickup that looks like a small pet.</summary>
 public sealed class CharacterPetResource : FakeResource
 {
     [Authored] private List<Look> _pets = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A pet at one place, as several pets of a type may stand on an island.</summary>
+/// <summary>Tells which pet is meant. An island may have several pets of the same type.</summary>
 public readonly record struct CharacterPetSpawnPointId(CharacterPetType Type, int Id)
 {
     /// <summary>No pet. Not the same as the default value, which stands for a pig.</summary>

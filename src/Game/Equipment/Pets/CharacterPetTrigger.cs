@@ -51,7 +51,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        // Every ride counts as the free one: a mission waits for that, and subscribers may never be offered a free ride.
+        // A mission asks for the first ride on a pet. Any ride counts, whether it was free or not.
         GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);

@@ -61,7 +61,7 @@ public sealed class PetScreen : PopupScreen<PetScreen, PetScreen.Input, PetScree
 
     /// <param name="Time">Minutes that the pet carries the hero.</param>
     /// <param name="HasPet">Whether the hero rides another pet, which he would leave.</param>
-    /// <param name="HasTimer">Whether the ride ends at all.</param>
+    /// <param name="HasTimer">Whether the screen shows how long the ride lasts.</param>
     public sealed record Input(CharacterPetType PetType, int Time = 0, bool HasPet = false, bool FreePet = false, bool HasTimer = true);
 
     public sealed record Result(bool PetWasGotten);

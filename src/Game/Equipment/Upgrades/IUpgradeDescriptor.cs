@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One upgrade: its look, its present level, and what the next level costs and brings.</summary>
 public interface IUpgradeDescriptor
 {
-    /// <summary>Raised when the level has changed, or the settings behind it.</summary>
+    /// <summary>Raised when the level or the settings of the upgrade have changed.</summary>
     event Action? UpgradeApplied;
 
     UpgradeType UpgradeType { get; }
@@ -21,7 +21,7 @@ public interface IUpgradeDescriptor
     float GetValue(int level);
     bool IsLockedByMission();
 
-    /// <summary>Reads the settings again, and listens to the present save.</summary>
+    /// <summary>Reads the settings of the upgrade again.</summary>
     void UpdateDescriptors();
 
     /// <summary>Raises <see cref="UpgradeApplied"/>.</summary>

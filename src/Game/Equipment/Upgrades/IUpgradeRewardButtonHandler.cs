@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen that says how many coins its free-coins button gives.</summary>
+/// <summary>A screen with a button for free coins. The screen decides how many coins the button gives.</summary>
 public interface IUpgradeRewardButtonHandler
 {
     int GetRewardButtonValue();

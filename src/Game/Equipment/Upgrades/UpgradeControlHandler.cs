@@ -16,7 +16,7 @@ public sealed class UpgradeControlHandler : HoveringOffer
 
     protected override bool IsOffered => IsAvailable;
 
-    // The popup stands in the middle of the screen and has a button of its own to close.
+    // The popup has a close button, so it may stay open when this place is switched off.
     protected override bool KeepsPopup => true;
 
     protected override HoveringOfferButton CreateButton() => UpgradeControlButton.Create(Anchor);

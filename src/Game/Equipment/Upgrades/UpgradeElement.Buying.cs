@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Cheap levels can also be had for a ticket or a video. Then two small buttons replace the large one.
 public sealed partial class UpgradeElement
 {
-    private const float LevelHeight = 10;           // units above the icon
+    private const float LevelHeight = 10;           // units above the icon, where the text with the new level appears
 
     [Authored] private CurrencyButtonView _moneyButtonView = null!;
     [Authored] private CurrencyButtonModule _currencyButtonModule = null!;
@@ -50,7 +50,7 @@ public sealed partial class UpgradeElement
         UpdateButtons();
     }
 
-    /// <summary>Lets the focus frame start at this upgrade.</summary>
+    /// <summary>Gives the focus to the button that buys the next level.</summary>
     public void Focus() => World.Ui.Focus.Choose(MoneyButton.Button!);
 
     /// <summary>Points at the button that takes money.</summary>

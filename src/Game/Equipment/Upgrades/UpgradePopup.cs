@@ -21,7 +21,7 @@ public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler
     {
         _element.Initialize(type);
         _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
-        // The button for free coins is ready at every opening, as each use costs a ticket or a video.
+        // Elsewhere the player has to wait before this button gives him coins again. Here it is ready each time the popup opens.
         _timerRewardedButton.SetRewardState();
         Show();
     }

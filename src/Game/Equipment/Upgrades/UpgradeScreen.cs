@@ -23,7 +23,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
         _scroll.Content.Position = _scroll.Content.Position with { Y = GetScrollPosition(type) };
     }
 
-    /// <summary>How far up the list must stand to show an upgrade.</summary>
+    /// <summary>How far the list must be scrolled to show an upgrade.</summary>
     public float GetScrollPosition(UpgradeType type)
     {
         var index = _elements.FindIndex(element => element.Type == type);
@@ -32,7 +32,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void OnLoaded(Parameters parameters)
     {
-        // Available upgrades come first. A sort would have to be compiled just when the player waits for the screen.
+        // Available upgrades come first. OrderBy would be shorter, but .NET would have to compile it first, while the player waits for the screen.
         foreach (var isAvailable in (ReadOnlySpan<bool>)[true, false])
         {
             foreach (var type in parameters.Upgrades)

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The sign over a workshop. It shows an upgrade that the hero can pay now, or is hidden.</summary>
+/// <summary>The sign over a workshop. It shows an upgrade that the hero can afford. If there is none, the sign is hidden.</summary>
 public sealed class WorkshopSign : Component
 {
-    private const float LookTime = 0.5f;            // seconds between two checks whether the hero can pay an upgrade
+    private const float LookTime = 0.5f;            // seconds between two checks of what the hero can afford
 
     [Authored] private SceneObject _card = null!;
     [Authored] private Image _picture = null!;

@@ -10,7 +10,7 @@ internal sealed class MeshMerger
     private readonly List<MeshSlot> _slots = [];
     private int _slotStart;
 
-    /// <summary>Adds the part of a mesh that has one material.</summary>
+    /// <summary>Adds one slot of a mesh. A slot is the part with one material.</summary>
     public void Add(Mesh mesh, int slot, in Matrix4x4 place)
     {
         var moved = new Dictionary<uint, uint>();

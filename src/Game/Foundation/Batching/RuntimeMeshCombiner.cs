@@ -38,7 +38,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
     public void Combine(string meshId = "", bool useCache = false)
     {
         var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
-        // Hidden parts are listed too: a half-felled tree must fit the mesh that was made from a whole one.
+        // Hidden parts are listed too, so that a part has the same index in all objects that share the mesh.
         _sources ??= FindSources(_meshFiltersRoot, includeInactive: true);
         var cache = World.State<MergedMeshes>();
         if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))

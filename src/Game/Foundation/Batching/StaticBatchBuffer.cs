@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 /// <summary>Sorts parts of meshes by their materials.</summary>
 internal sealed class StaticBatchBuffer
 {
-    /// <summary>So many corners can still be counted with two bytes.</summary>
+    /// <summary>The most corners that one slot may have, so that two bytes are enough to number them.</summary>
     private const int MostVertices = 65534;
 
     private readonly List<(Material Material, List<(Mesh Mesh, int Slot, Matrix4x4 Place)> Pieces)> _items = [];
 
     public IEnumerable<Material> GetMaterials() => _items.Select(item => item.Material);
 
-    /// <summary>Adds all parts of a model, placed as seen from another object.</summary>
+    /// <summary>Adds all parts of a model. Their places become relative to <paramref name="seenFrom"/>.</summary>
     public void Add(Model source, Transform seenFrom)
     {
         if (source.Mesh is not { } mesh)

@@ -12,7 +12,7 @@ internal static class TypeNames
         [typeof(string)] = "string", [typeof(uint)] = "uint", [typeof(ulong)] = "ulong", [typeof(ushort)] = "ushort",
     };
 
-    /// <summary>The name of the type, mostly as it is written in code.</summary>
+    /// <summary>The full name of a type for error messages, for example System.Collections.Generic.List&lt;int&gt;.</summary>
     public static string DisplayName(this Type type)
     {
         var name = new StringBuilder();
@@ -41,7 +41,7 @@ internal static class TypeNames
         }
     }
 
-    /// <param name="arguments">The type arguments of the innermost type. The types around it use the first ones.</param>
+    /// <param name="arguments">All type arguments in the full name, those of the outermost type first.</param>
     private static void AppendNamed(StringBuilder name, Type type, Type[] arguments)
     {
         var outer = type.DeclaringType;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The numbers of the kinds of ground, by which figures find their way.</summary>
+/// <summary>The numbers of the kinds of ground. The kind decides who can walk or sail there.</summary>
 public static class NavMeshLayer
 {
     public static readonly int Walkable = NavAreas.IndexOf("Walkable");

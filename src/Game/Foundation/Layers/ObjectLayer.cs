@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The numbers of the layers that the game uses.</summary>
+/// <summary>The numbers of the layers that an object can be on. The layer decides which triggers notice the object.</summary>
 public static class ObjectLayer
 {
     public static readonly int Default = Layers.IndexOf(nameof(Default));

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finds and remembers the one component of an abstraction, such as the HUD.</summary>
+/// <summary>The base class of a component that exists only once, for example the HUD. Its static methods find or create the component, and remember it.</summary>
 public abstract class PolymorphicComponentSingleton<TAbstraction> : Component where TAbstraction : class
 {
     public static bool HasInstance => Cache.Value is not null;

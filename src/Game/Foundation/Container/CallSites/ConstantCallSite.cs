@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Returns an instance that existed at registration. It belongs to its owner and is never disposed here.</summary>
+/// <summary>Returns an instance that existed at registration. The container never disposes it.</summary>
 internal sealed class ConstantCallSite(object instance) : ICallSite
 {
     public object Make(ServiceProviderEngineScope scope) => instance;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration that can be given a finished service. It belongs to its owner and is never disposed by the container.</summary>
+/// <summary>A registration that can be given an existing instance. The container never disposes that instance.</summary>
 public interface IFluentImplementationInstance<out TFluentInterface, in TServiceImplementation>
 {
     TFluentInterface SetImplementationInstance(TServiceImplementation instance);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A step that ends when its callback returns.</summary>
+/// <summary>A step of the start-up that ends when its callback returns.</summary>
 public sealed class AppHostAction(AppHostLayer layer, Action<IAppHost> action) : IAppHostAction
 {
     private readonly Action<IAppHost> _action = action ?? throw new ArgumentNullException(nameof(action));

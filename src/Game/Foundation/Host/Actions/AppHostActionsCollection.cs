@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Steps by layer, in the order in which they were added.</summary>
+/// <summary>Keeps the steps of the start-up for each layer, in the order in which they were added.</summary>
 internal sealed class AppHostActionsCollection
 {
     private readonly Dictionary<AppHostLayer, List<IAppHostAction>> _actions = [];

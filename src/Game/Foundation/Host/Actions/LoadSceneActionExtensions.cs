@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class LoadSceneActionExtensions
 {
-    /// <summary>Loads the scene while the game starts, if the run began with one scene or <paramref name="force"/> is set.</summary>
+    /// <summary>Loads the scene while the game starts. If the game began with several scenes, it does so only with <paramref name="force"/>.</summary>
     public static IAppHostBuilder LoadScene(this IAppHostBuilder builder, string sceneName, bool force = false)
     {
         var start = World.Current.State<Start>();
