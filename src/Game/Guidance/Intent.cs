@@ -6,7 +6,7 @@ public static class Intent
     /// <summary>The hero has stopped, and does not only run past.</summary>
     public const float Stopped = 0.1f;
 
-    /// <summary>The hero has come to a halt, and may turn to what lies beside him.</summary>
+    /// <summary>The hero stands still. He may now turn round by himself, or take a last step to something near him.</summary>
     public const float Halted = 0.4f;
 
     /// <summary>The hero waits for something to happen.</summary>
@@ -15,6 +15,6 @@ public static class Intent
     /// <summary>The hero means this place, and not only his work or a fight beside it.</summary>
     public const float Staying = 3;
 
-    /// <summary>The player insists: the hero gives even what his task needs elsewhere.</summary>
+    /// <summary>The player insists: a building site or a mill now gets even the goods that his mission needs elsewhere.</summary>
     public const float Insisting = 8;
 }

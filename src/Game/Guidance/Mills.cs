@@ -5,7 +5,7 @@ public static class Mills
 {
     public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
-    /// <summary>The most of these raw goods that one factory here can still use for what the player needs.</summary>
+    /// <summary>How many of these raw goods a factory on this island can still use to make what the player needs. If several factories can use them, this is the highest number.</summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
@@ -26,7 +26,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>The least room in the backpack with which the hero can get so many pieces. He can bring a mill one kind of raw goods after the other.</summary>
+    /// <summary>How much room the hero needs in his backpack to get this many pieces. If a mill makes them, he can carry one kind of raw goods at a time.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);
@@ -39,7 +39,10 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods that are already in a mill count, too.</summary>
+    /// <summary>
+    /// How many places in the backpack this many pieces take. If their raw goods take more places, the raw goods are counted instead.
+    /// Raw goods that are already in a mill are not subtracted.
+    /// </summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))

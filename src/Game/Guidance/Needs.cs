@@ -6,7 +6,7 @@ public sealed class Needs
     private const float LookTime = 0.5f;                    // seconds after which the needs are counted anew, even if nothing was reported
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
-    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // the state at the last count, with ids: objects would keep a level in memory after the hero has left it
+    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // the state at the last count; it has ids instead of objects, which would keep a level in memory
     private double _until = double.NegativeInfinity;
     private int _version;
 

@@ -6,6 +6,6 @@ public interface IGameData
     void OnAfterLoad();
     void OnBeforeSave();
 
-    /// <summary>Do not rely on this: when the player closes the window, only <see cref="OnBeforeSave"/> is called.</summary>
+    /// <summary>Not called when the player closes the window. Whatever must be stored belongs in <see cref="OnBeforeSave"/>.</summary>
     void OnApplicationClose();
 }

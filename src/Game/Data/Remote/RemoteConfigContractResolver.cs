@@ -42,7 +42,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         };
     }
 
-    /// <summary>The name of a field in the publisher's text. The property StartLevel is called "_startLevel" there, unless it has a <see cref="JsonPropertyAttribute"/>.</summary>
+    /// <summary>The key of a setting in the remote configuration. The property StartLevel has the key "_startLevel", unless it has a <see cref="JsonPropertyAttribute"/>.</summary>
     private static string NameOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<'))

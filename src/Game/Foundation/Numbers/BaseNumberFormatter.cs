@@ -18,7 +18,7 @@ public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
             : throw new NotSupportedException($"The type '{arg.GetType().Name}' is not supported.");
     }
 
-    /// <param name="fractionalDigits">The number of decimals; -1 for the usual one.</param>
+    /// <param name="fractionalDigits">The number of decimals; -1 takes the formatter's default.</param>
     public abstract string FormatNumber(double value, int fractionalDigits = -1);
 
     private static string HandleOtherFormats(string? format, object? arg) =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes numbers with the largest unit of a table that fits.</summary>
+/// <summary>Writes numbers with a unit from a table, such as 1500 as 1.5k.</summary>
 public class UnitsTableNumberFormatter(params IEnumerable<UnitsTableRecord> table) : BaseNumberFormatter
 {
     private readonly UnitsTableRecord[] _table = [.. table.OrderBy(unit => unit.DecimalMultiplier)];

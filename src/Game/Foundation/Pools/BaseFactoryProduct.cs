@@ -13,7 +13,7 @@ public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
         AnnounceReturn();
     }
 
-    /// <summary>Returns the product after some seconds of play, unless it is switched off meanwhile.</summary>
+    /// <summary>Returns the product to its factory after some seconds. This does not happen if the product is switched off in the meantime.</summary>
     public void DestroyWithDelay(float seconds)
     {
         if (SceneObject.IsActiveInHierarchy)

@@ -7,7 +7,7 @@ public abstract class Factory<TFactory, TProduct> : FactoryBase<TFactory, TProdu
 {
     [Authored(IsMain = true)] private TProduct _template = null!;
 
-    /// <param name="parent">Null for the factory. The caller must place the product, as a reused one keeps its old place.</param>
+    /// <param name="parent">The parent of the product; null makes it a child of the factory. The caller must set the position, because a reused product still has its old one.</param>
     public TProduct Create(Transform? parent = null) => HandOut(0, static (_, _) => true, static (factory, _) => factory._template, parent);
 
     public override void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products)

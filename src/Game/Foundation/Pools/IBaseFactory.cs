@@ -7,7 +7,7 @@ public interface IBaseFactory
     /// <summary>Destroys the returned products, if the factory's pool type allows that.</summary>
     void UnloadInactiveProducts();
 
-    /// <summary>Uses the fitting products of a set as templates. For tools that build levels.</summary>
+    /// <summary>Looks for this factory's kind of product in the set, and uses what it finds as the new templates.</summary>
     void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products);
 
     /// <summary>Runs an action for each template.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The factory of a product, as the product sees it.</summary>
+/// <summary>The factory that has handed out a product.</summary>
 internal interface IProductOwner
 {
     void TakeBack(BaseFactoryProduct product);

@@ -31,7 +31,7 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
 
     public override void ProcessFactoryProducts(Action<IBaseFactoryProduct> action) => _templates.ForEach(action);
 
-    /// <summary>Lets a derived class create a template that the content does not have; null if there can be none.</summary>
+    /// <summary>Called for a key that has no template in the content. A derived class can create one here, or return null if there is no such product.</summary>
     protected virtual TProduct? MakeTemplate(TType type) => null;
 
     /// <summary>Copies a template, with the model that is named like the key; null without such a model.</summary>

@@ -6,7 +6,7 @@ public abstract class DeferredBehaviour : Component
     private State _state;
     private bool _isWaiting;
 
-    /// <summary>Whether the engine has started the component, perhaps while it still waited.</summary>
+    /// <summary>Whether the engine has called <see cref="OnStarted"/>, even if <see cref="DeferredStart"/> still has to wait.</summary>
     private bool _isStarted;
 
     /// <summary>Whether <see cref="DeferredOnEnable"/> has run, so that <see cref="DeferredOnDisable"/> must follow.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the version of a part of the game, for pages that list them.</summary>
+/// <summary>Tells the version of one part of the game, such as the engine. The developer console shows it.</summary>
 public interface IVersionReporter
 {
     string Title { get; }

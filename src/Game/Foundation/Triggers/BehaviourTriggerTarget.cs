@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Takes the decisions for an area that stands on another object.</summary>
+/// <summary>Handles the visitors of an area that belongs to another object.</summary>
 public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget where T : class
 {
     public event Action<ITriggerTarget>? Disabled;

@@ -12,7 +12,7 @@ public static partial class ArrayExtensions
         return list[index];
     }
 
-    /// <summary>Several random elements. With duplicates, a source with too few elements is used again.</summary>
+    /// <summary>Picks several random elements. An element is picked twice only if duplicates are allowed and the source has fewer elements than asked for.</summary>
     public static List<T> GetRandom<T>(this IEnumerable<T> source, int count, bool withDuplicates)
     {
         var pool = source.ToList();

@@ -34,7 +34,7 @@ public sealed class HomeScreenPageContainer : Component
     {
         for (var i = _canvases.Count - 1; i >= 0; i--)
             _canvases[i].HideCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
-        // Bound to the first group, so that showing the page again also cancels switching it off.
+        // Showing the page again stops the tweens of the first group. This one must be among them, or it would switch the page off.
         World.Tweens.Sequence().AppendInterval(startDelay + ShowTime).AppendCallback(() => SceneObject.SetActive(false)).SetTarget(_canvases[0]);
     }
 }

@@ -31,7 +31,7 @@ public sealed class HomeScreenTab : Component, IFocusHint
 
     public FocusRole Role => _isActive ? FocusRole.Main : FocusRole.None;
 
-    // The focus frame starts at a new thing in the list rather than at the tab.
+    // New things in the list have the effort 0, so the focus frame starts at them and not at the tab.
     public int Effort => 1;
 
     public void ActiveState(bool isActive)

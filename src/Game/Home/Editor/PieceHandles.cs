@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lays a handle over each piece in the room while the player uses keys. The handles wait for the list, or the focus frame would begin at one of them.</summary>
+/// <summary>Lays a handle over each piece in the room while the player uses keys. The handles appear after the list of furniture, so that the focus frame starts there.</summary>
 public sealed class PieceHandles : Component
 {
     [Authored] private PieceHandle _template = null!;

@@ -19,7 +19,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     private RoomObjectSelectButton? _pulled;
     private bool _isScroll;
     private GameSaveData? _save;
-    private bool _keepsPlace;                           // the list does not go back to its top after a piece in the hand has hidden it
+    private bool _keepsPlace;                           // whether the list keeps its scroll position when it is shown again
 
     public HomeScreenType Type => _type;
 
@@ -70,10 +70,10 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // This list itself stays switched on while a piece in the hand hides all lists.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;
+        // While the player holds a piece, the panel with all lists is hidden. The list itself is then still active, and keeps its scroll position.
         _keepsPlace = SceneObject.IsActive;
     }
 

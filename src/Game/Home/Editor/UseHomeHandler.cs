@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hides an object, such as the site of the house, if the settings of the game do without the home.</summary>
+/// <summary>Hides the building site of the hero's house if the settings of the game switch the home off.</summary>
 public sealed class UseHomeHandler : Component
 {
     [Authored(IsMain = true)] private SceneObject? _useHomeHandlerBase;

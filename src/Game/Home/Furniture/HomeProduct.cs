@@ -22,7 +22,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
         return product;
     }
 
-    /// <summary>Shows a piece that stands in no room.</summary>
+    /// <summary>Creates a piece that is for sale, or that the hero can pick up. It belongs to no room.</summary>
     /// <param name="wallDirection">Where walls face.</param>
     public static HomeProduct? Create(HomePartContentDescriptor part, Vector3 position, Quaternion rotation, Vector3 wallDirection) => part.ScreenType switch
     {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A sample of a wall, shown where the player can buy or find such walls.</summary>
 public sealed class HomeWall : HomeProduct
 {
-    [Authored] private ModelRecipe _doorMesh = null!;       // a wall with a doorway, which looks the same in all kinds of walls
+    [Authored] private ModelRecipe _doorMesh = null!;       // a wall with a doorway; there is only one for all kinds of walls
 
     private ModelRecipe? _wallMesh;
 

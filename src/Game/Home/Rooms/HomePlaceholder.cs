@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A part of a room that takes the look of a floor or of walls.</summary>
+/// <summary>A part of a room's floor or walls. Its model changes when the player chooses another floor or other walls.</summary>
 public sealed class HomePlaceholder : Component
 {
     private Model Model => field ??= GetComponent<Model>()!;

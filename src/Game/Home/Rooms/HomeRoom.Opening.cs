@@ -7,7 +7,7 @@ public sealed partial class HomeRoom
 {
     private const float JoyTime = 2.2f;                     // seconds
     private const float HeadlineTime = 1.1f;                // seconds
-    private const float Pace = 14;                          // metres a second
+    private const float Pace = 14;                          // metres that the light runs in a second
 
     private bool? _wasAvailable;
     private Vector3? _lightStart;

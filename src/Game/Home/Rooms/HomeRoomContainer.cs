@@ -9,10 +9,10 @@ public sealed class HomeRoomContainer
     /// <summary>Where each piece stands, by its product id.</summary>
     [JsonProperty("_interiorObjects")] public Dictionary<string, ObjectPose> InteriorObjects { get; private set; } = [];
 
-    /// <summary>The product on the floor; null until the room is first shown.</summary>
+    /// <summary>The id of the floor; null until <see cref="UseDefaults"/> is called.</summary>
     [JsonProperty("_floor")] public string? Floor { get; set; }
 
-    /// <summary>The product on the walls; null until the room is first shown.</summary>
+    /// <summary>The id of the walls; null until <see cref="UseDefaults"/> is called.</summary>
     [JsonProperty("_walls")] public string? Walls { get; set; }
 
     /// <summary>Gives the room the plain floor and walls if it has none yet.</summary>
