@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lists the characters that an attack can reach, or that an enemy sees.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
-    private const float Touching = 0.01f;           // metres; not 0, as the closest point of a turned collider is not quite exact
+    private const float Touching = 0.01f;           // metres; an eye that is closer than this to a target counts as inside it
 
     [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of the sides that are targets, in one text
 

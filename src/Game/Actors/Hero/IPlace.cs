@@ -10,7 +10,7 @@ public interface IPlace : IGoal
     /// <summary>Whether the place also opens for a hero who has stopped there for something else, such as to fell a tree.</summary>
     bool HasOffer => true;
 
-    /// <summary>What the player may be watching, such as a headline. Meanwhile the place does not open to a hero who has stopped here for something else.</summary>
+    /// <summary>The player watches these things first, such as a headline. If the hero has stopped here for something else, his waiting time begins only after them.</summary>
     Attention Rivals => Attention.Show;
 
     /// <summary>Seconds that the hero has to stand still here until the place opens.</summary>

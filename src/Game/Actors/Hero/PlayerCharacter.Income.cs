@@ -15,7 +15,7 @@ public sealed partial class PlayerCharacter
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {
-            // If the bag was full for several hours, the hero still gets the catch of only one.
+            // If the bag stays full for several hours, the hero gets only the catch of one hour.
             while (clock.Timer < Hour || _resourceCollector.CountRoomForStray(ResourceType.Fish) <= 0)
                 yield return Wait.Frame;
             clock.UpdateLastIterationTime(0);

@@ -13,7 +13,7 @@ public sealed partial class PlayerCharacter
     private readonly List<(BaseValueContainer Value, Action<float> Listener)> _values = [];
     private float _healthValue;
     private float _healthRestoreValue;
-    private bool _initialized;              // set once the hero has started with full health; later changes do not heal him
+    private bool _initialized;              // set once the hero has started with full health; an upgrade after that does not heal him
 
     private void JoinValues()
     {

@@ -8,7 +8,7 @@ public sealed class StaticGrenadeSet : BaseProjectile
     private const int Count = 5;
     private const float Period = 0.25f;                         // seconds
 
-    private static readonly MinMax Distance = new(2, 6);        // metres from the target; on the ground often less, as the direction may also point up or down
+    private static readonly MinMax Distance = new(2, 6);        // metres in a random direction, also upwards. So a grenade may appear closer than 2 metres to the target.
 
     protected override void Initialize(CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)
     {

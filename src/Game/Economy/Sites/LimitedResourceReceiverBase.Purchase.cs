@@ -19,7 +19,7 @@ public abstract partial class LimitedResourceReceiverBase
         }
     }
 
-    /// <summary>Notes that the present price is paid, so that it counts once.</summary>
+    /// <summary>Notes that the present price is paid, so that nobody pays it again.</summary>
     protected abstract void Settle();
 
     private void Purchase()

@@ -7,7 +7,7 @@ public sealed partial class ResourceStorage : Component
     [Authored] private string _placementId = "";            // tells the statistics where goods come from or go to
     [Authored] private bool _recalculateOnEnable;
 
-    /// <summary>Raised with the type and the amount that was asked for, which may be more than there was.</summary>
+    /// <summary>Raised by <see cref="RemoveResource"/> with the amount that was asked for, even if the storage held less.</summary>
     public event Action<ResourceType, int>? OnResourcesRemoved;
 
     public EntityId EntityId => _enityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The storage '{SceneObject.Path}' has no EntityId.");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows one thing for each unit of a storage, such as the hen in a nest.</summary>
+/// <summary>Shows as many things as a storage holds, such as the eggs in a nest.</summary>
 public sealed class ResourceStorageDiscreteFillView : Component
 {
     private const float BounceScale = 1.5f;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes goods from whoever stands there, for a mill or a store. The hero mostly keeps what his mission needs.</summary>
+/// <summary>A pad where the hero and the workers give goods to a mill or a store. The hero usually keeps what his mission needs.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
-    private const float GoalReach = 2;                      // metres; an arrow whose goal is so near to this object leads here
+    private const float GoalReach = 2;                      // metres around the pad; if the hint arrow points to a place within them, it leads the hero here
 
     private BaseResourceProcessingFactory? Mill => field ??= GetComponentInParent<BaseResourceProcessingFactory>();
 
@@ -40,7 +40,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
         return null;
     }
 
-    /// <summary>Whether goods that the mission needs are taken after all if the hero stays.</summary>
+    /// <summary>Whether a hero who stands here for long also gives goods that his mission needs.</summary>
     private bool TakesKeptGoods(ResourceType type) =>
         Mill is not { } mill || Needs.Of(mill.TargetResourceType).Lacking is not (var products and > 0) || MillWork.CountWanted(mill, type, products) > 0;
 
@@ -50,7 +50,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
             return int.MaxValue;
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-        // If the mission lacks what the mill makes, the mill also takes goods that are kept for something else, but no more than it needs.
+        // If the mission needs what this mill makes, the hero also gives goods that he keeps for something else. He gives only as many as the mill needs for the mission.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
             return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);

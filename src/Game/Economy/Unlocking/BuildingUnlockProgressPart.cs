@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of a growing building. It is seen while the payment is within its limits.</summary>
+/// <summary>A piece of a building that grows while its site is paid.</summary>
 public sealed class BuildingUnlockProgressPart : Component
 {
     private const float GrowTime = 0.5f;
 
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
-    [Authored(IsMain = true)] private MinMax _limits;
+    [Authored(IsMain = true)] private MinMax _limits;                           // from 0 to 1; the piece is seen while the paid share of the price is between these limits
     [Authored] private float _delay;                                            // seconds, like all times here
     [Authored] private List<BuildingUnlockProgressPart> _partsToHide = [];      // earlier pieces that this one replaces
     [Authored] private float _partsToHideTime = 0.15f;

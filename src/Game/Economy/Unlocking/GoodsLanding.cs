@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The place where paid goods come down, in dust or with a splash.</summary>
+/// <summary>The place at a site where the hero's payment lands, in dust or with a splash.</summary>
 public sealed class GoodsLanding : Component
 {
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;

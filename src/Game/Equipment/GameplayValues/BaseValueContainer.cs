@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A number of the hero or his buildings that changes with his progress.</summary>
+/// <summary>A value that changes with the player's progress, such as the hero's full health or how much a mine holds.</summary>
 public abstract class BaseValueContainer
 {
     public event Action<float>? ValueChanged;

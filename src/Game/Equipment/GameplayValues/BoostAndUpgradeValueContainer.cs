@@ -8,7 +8,7 @@ internal class BoostAndUpgradeValueContainer(UpgradeType upgrade, StatType boost
     protected override float InitialValue => Math.Max(MinValue, UpgradeDescriptor!.GetCurrentLevelValue());
     protected virtual float MinValue => 0;
 
-    // No boost gives the hero a tool that he never got.
+    // The value is 0 for a tool that the hero does not have yet. A boost must not give it to him.
     protected override bool IsBoosted => InitialValue > 0;
 
     public override void Initialize()

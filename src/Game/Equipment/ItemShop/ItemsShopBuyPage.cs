@@ -45,7 +45,7 @@ public sealed class ItemsShopBuyPage : ItemsShopPage
             return;
         }
         Save.ChangeMoney(-price, PricePlacement);
-        // The card stays for further purchases, so each one hands over a copy of the item.
+        // The player can buy from the same card again, so each purchase hands over a copy of the item.
         Save.CollectItem(new EquipmentItem(item), Placement, ignoreTutorial: true);
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
         MarkOwned();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells how many pieces like the one for sale the player has.</summary>
+/// <summary>Shows beside an item for sale how many of this kind the player already has.</summary>
 public sealed class OwnedMark : Component
 {
     [Authored] private SceneObject _mark = null!;

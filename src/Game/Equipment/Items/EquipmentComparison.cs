@@ -18,7 +18,7 @@ public static class EquipmentComparison
             if (his is not null)
                 return -1;
         }
-        // Items that raise none of these values are compared by another one that both raise.
+        // If neither item raises any of these values, another value that both raise decides.
         return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
     }
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Icons and a number: what an item gives, or how strong or healthy the hero is.</summary>
 public sealed class EquipmentSummary : Component
 {
-    private const float MaxRoundingError = 1.5f;            // between the hero's values and the numbers on his pieces
+    private const float MaxRoundingError = 1.5f;            // the numbers on equipment are rounded, so they may differ from the hero's real values by up to this
 
     [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // on the hero screen, what the number stands for
     [Authored] private List<Image> _icons = [];
@@ -45,7 +45,7 @@ public sealed class EquipmentSummary : Component
         (_previousValue, _previousWorn) = (value, worn);
         if (MathF.Abs(change - promised) < MaxRoundingError)
             change = promised;
-        // Has decimals: rounded, the hero's healing could look smaller than what his shield alone gives.
+        // The number keeps its decimals. If it were rounded, the hero's healing could look smaller than what his shield alone gives.
         if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
         if (showChange && MathF.Round(change, 2) != 0)

@@ -21,7 +21,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Enabled, it would take the price before the shop hands over the item.
+        // The shop takes the price. If this button took it as well, the player would pay twice.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

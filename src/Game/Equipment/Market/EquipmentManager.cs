@@ -25,7 +25,7 @@ public static partial class EquipmentManager
         }
     }
 
-    /// <summary>Replaces the offers, mostly by other pieces.</summary>
+    /// <summary>Replaces the offers. If the new ones are all the same as the old ones, it tries again a few times.</summary>
     public static void UpdateDailyShopItems(List<DailyShopItem> items)
     {
         var offers = new List<DailyShopItem>(Slots.Length);

@@ -130,6 +130,6 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     }
 
     /// <param name="IsBlackMarket">Whether the trader pays less.</param>
-    /// <param name="ShowNotEnoughResource">Whether goods are listed of which the player has less than a batch.</param>
+    /// <param name="ShowNotEnoughResource">Whether the shop also lists goods of which the player has less than a batch.</param>
     public sealed record Parameters(bool IsBlackMarket = false, bool ShowNotEnoughResource = false);
 }

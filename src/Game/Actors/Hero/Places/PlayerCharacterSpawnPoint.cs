@@ -5,7 +5,7 @@ public sealed class PlayerCharacterSpawnPoint : BehaviourTrigger<PlayerCharacter
 {
     [Authored] private bool _fixedPosition;             // the hero starts here on every visit, not only on the first
     [Authored] private Transform? _arrivalPoint;
-    [Authored] private bool _savePositionInZone;        // a waypoint: if the hero came by here last, his next visit begins here
+    [Authored] private bool _savePositionInZone;        // when the hero comes by, the save notes that his next visit begins here
 
     public bool FixedPosition => _fixedPosition;
 
