@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>People whom a mission sends home. They stay until none of them is in the picture.</summary>
 public sealed class LeavesUnseen : Component
 {
-    private const float Rim = -0.1f;                // share of the picture; people whose feet are so little beyond its edge still count as seen
+    private const float Rim = -0.1f;                // people count as seen until their feet are a tenth of the picture beyond its edge
 
     private bool _isLeaving;
 
-    // While the camera shows another place, the player still remembers these people, so they count as seen.
+    // The camera may show another place for a moment. These people must still be there when it comes back.
     private bool IsSeen
     {
         get

@@ -35,7 +35,7 @@ public sealed partial class Mission
                 if ((Copy(folder, id, parent) ?? Copy(folder, PurchaseTemplate, parent)) is not { Condition: AnyPurchaseMissionCondition site } buying)
                     break;
                 site.ProductId = product;
-                // Land with a name of its own has a text of its own.
+                // Some pieces of land have a name. For these the card says, for example, "Raise Apple Cove".
                 if ($"purchase_{product.ToLowerInvariant()}_key" is var key && LocalizationService.Instance is { IsReady: true } texts && texts.HasLocalizedString(key))
                     buying._descriptionKey = key;
                 return buying;

@@ -5,7 +5,7 @@ public sealed partial class Mission
 {
     private int _experience;
 
-    /// <summary>The experience that the card promises. Away from its island, a mission to build something cannot ask its site, and keeps the last number.</summary>
+    /// <summary>The experience that the card promises, including that for paying the mission's site. In another level the site is not there, so the card keeps its last number.</summary>
     private int FindExperience(MissionCondition condition) => _experience = _experience == 0 && _link is null && condition is PurchaseMissionCondition ? 0
         : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + Save.DueCaveXP + condition.Experience));
 

@@ -20,7 +20,7 @@ public sealed partial class GameSettings
     public AnimalDescriptor? GetAnimalDescriptor(AIAnimalType type) => _animalSettings.Animals.Find(animal => animal.Type == type);
     public FarmDescriptor? GetFarmDescriptor(AIAnimalType type) => _farmSettings.FarmDescriptors.Find(farm => farm.Type == type);
 
-    /// <param name="index">The number of these animals that the player has bought, minus 1. So the first two cost the same.</param>
+    /// <param name="index">0 for the second animal that the player buys, 1 for the third. The first animal costs as much as the second.</param>
     public int GetAnimalPrice(AIAnimalType type, int index) =>
         GetFarmDescriptor(type)?.Prices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : 0;
 
@@ -30,7 +30,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public AIAnimalType Type { get; private set; }
 
-        /// <summary>What each further animal costs, in coins. After the end of the list the price stays the same.</summary>
+        /// <summary>Prices in coins, which rise with each animal that the player buys. The last price holds for all further animals.</summary>
         [field: Authored] public List<int> Prices { get; private set; } = [];
 
         [field: Authored] public int MaxCount { get; private set; } = 12;

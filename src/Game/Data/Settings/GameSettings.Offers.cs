@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     /// <summary>The size of pickups that are marked as small.</summary>
     public float ResourceDownScale => _offerSettings.ResourceDownScale;
 
-    /// <summary>The chance in percent that a chest jumps out. For a chest with a tool it is 1 lower, so 2 means about one blow in a hundred.</summary>
+    /// <summary>The chance in percent that a chest jumps out. For a chest with a tool the settings hold 1 more than the chance: 2 means one blow in a hundred.</summary>
     public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
 
     private sealed class OfferDropChance

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows on the task card which goods or coins the player still lacks, or the advice of the <see cref="Guide"/>.</summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // so many kinds of goods leave no room for the prize on the card
+    private const int ManyKinds = 3;                        // from this many kinds of goods on, the card has no room for the prize
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];

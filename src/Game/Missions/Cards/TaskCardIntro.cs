@@ -42,7 +42,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
         IsPerformed = value >= TargetValue;
     }
 
-    /// <summary>May let a hand point at the card, see <see cref="TaskCardMotion.PointAtFirstReward"/>.</summary>
+    /// <summary>Lets a hand point at the card of a finished task, but only the first time.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks the task card as idle while a press would do nothing, so that keys do not lead to the card first.</summary>
+/// <summary>Keeps the keyboard focus from beginning at the task card while a press on the card would do nothing.</summary>
 public sealed class TaskTip : Component, IFocusHint
 {
     private TaskCard _card = null!;

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for deeds of one kind. Even deeds of long ago count, unless an earlier mission has counted them.</summary>
+/// <summary>Asks the player to do something, for example to clear a cave. If he did it before the mission, that counts too, unless an earlier mission has counted it.</summary>
 public abstract class DeedMissionCondition : MissionCondition
 {
     private string _deed = "";
 
-    /// <summary>The kind of deeds that counts.</summary>
+    /// <summary>The name under which the save counts what the player has to do.</summary>
     protected abstract string Deed { get; }
 
     protected override void OnInitialize()

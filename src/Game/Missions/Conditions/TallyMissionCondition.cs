@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts for the mission how much a number in the save has grown, such as that of fallen foes.</summary>
+/// <summary>Asks the player to do something that the save counts anyway, for example to defeat foes. The mission counts how much that number grows.</summary>
 public abstract class TallyMissionCondition : MissionCondition
 {
     private int _total;

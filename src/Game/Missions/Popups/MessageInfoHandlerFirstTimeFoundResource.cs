@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {
     private const int IntroducedBlueprints = 2;
-    private const float Memory = 4;                     // seconds for which a find waits for its popup
+    private const float Memory = 4;                     // seconds; a popup that could not open in this time waits until the player finds the goods again
 
     private readonly List<(ResourceType Type, double Time)> _finds = [];
 

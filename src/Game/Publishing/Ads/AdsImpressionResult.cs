@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <inheritdoc cref="IAdsImpressionResult"/>
 public sealed class AdsImpressionResult : IAdsImpressionResult
 {
-    /// <summary>An advert that was not watched.</summary>
+    /// <summary>For a request that ended without a watched advert.</summary>
     public AdsImpressionResult(AdsImpressionResultCode code) => ResultCode = code;
 
-    /// <summary>An advert that was shown.</summary>
+    /// <summary>For an advert that was shown. The player may have closed it before its end.</summary>
     public AdsImpressionResult(bool isWatched) => (ResultCode, IsWatched) = (AdsImpressionResultCode.Ok, isWatched);
 
     public AdsImpressionResultCode ResultCode { get; }

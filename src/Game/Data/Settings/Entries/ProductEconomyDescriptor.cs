@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a product costs, and which products must be bought before or after it. A product is a thing that the player can buy, for example a building.</summary>
+/// <summary>What a product costs, which products must be bought before it, and which it unlocks. A product is a thing that the player can buy, for example a building.</summary>
 public class ProductEconomyDescriptor : ProductDescriptor
 {
     [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];

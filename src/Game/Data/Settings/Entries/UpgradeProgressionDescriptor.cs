@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A number that grows with each level: by a fixed amount, by a factor, or by the numbers in a list.</summary>
+/// <summary>The price or the effect of an upgrade. It grows with each level of the upgrade: by a fixed amount, by a factor, or by the numbers in a list.</summary>
 public sealed class UpgradeProgressionDescriptor
 {
     [Authored(IsMain = true)] private float _initialValue;

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods of several kinds together.</summary>
+/// <summary>Asks for a number of goods, which may be of several kinds.</summary>
 public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;
 
-    /// <summary>Whether the backpack is full. Finds, such as fossils, take no room there.</summary>
+    /// <summary>Whether the backpack is full. That does not matter for goods that take no room in it, for example fossils.</summary>
     public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName) && ResourceTypes.Any(Save.Backpack.TakesPlace);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>

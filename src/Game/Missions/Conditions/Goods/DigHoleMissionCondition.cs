@@ -6,7 +6,7 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    // The mission's own holes open only when the camera gets there. So the goal may be a closed hole.
+    // When the mission begins, the camera flies to its holes. They appear only once it is there, so it must also find holes that are still hidden.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;

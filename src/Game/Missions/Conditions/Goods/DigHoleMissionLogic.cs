@@ -6,7 +6,7 @@ internal static class DigHoleMissionLogic
     /// <summary>The nearest hole that can be dug.</summary>
     public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
-    /// <summary>The nearest hole that can be dug, or the one to which the player is on his way if no other is much nearer.</summary>
+    /// <summary>The nearest hole that can be dug. If the player is already on his way to a hole, another one must be much nearer to take its place.</summary>
     /// <param name="place">The parent of the holes that count. Without it all holes of the island count.</param>
     /// <param name="present">Where the player is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)

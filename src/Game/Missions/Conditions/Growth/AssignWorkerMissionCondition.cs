@@ -40,7 +40,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
         _container = null;
     }
 
-    // Idle settlers wait at the target in the content. If all work, the arrow leads to a settler who can change his job.
+    // If a settler is idle, the arrow leads to the place that the mission's link names. If all have work, it leads to a settler whose job the player can change.
     private Transform? FindSettler(Transform? present)
     {
         var houses = World.FindAll<SettlementWorkersHandler>();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to pay a level stone. Until then the experience of the island is held back.</summary>
+/// <summary>Asks the player to pay a level stone. Experience that he earns before that is kept, and counts once the stone is paid.</summary>
 public sealed class PurchaseXPUnlockMissionCondition : PurchaseMissionCondition
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of an island that is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // used instead of the number, if the level is not on the map of the islands
 
     private (int Done, int All)? _missions;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to defeat foes of certain kinds. Some that fell before the mission count, too.</summary>
+/// <summary>Asks the player to defeat foes of certain kinds. Foes that he defeated in a camp or an arena before the mission count, too.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
@@ -26,7 +26,7 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
         Save.EnemyKilled -= Count;
         if (Save.WasTutorialCompleted(TutorialId))
         {
-            // The foes of an arena count for one mission only.
+            // The next mission must not count the same foes of an arena again.
             foreach (var type in _enemyTypes)
                 Save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
         }
