@@ -29,7 +29,7 @@ public static partial class Helpers
 
     public static List<T> GetVisible<T>(Transform from, IEnumerable<T> elements) where T : Component => GetValid(from, elements, IsVisible);
 
-    /// <summary>Whether nothing solid stands between a place and the target. The line of sight runs a metre above both, so the target's own object needs a collider that is taller than that.</summary>
+    /// <summary>Whether nothing solid stands between a place and the target. The target's object needs a collider taller than a metre, because a ray at that height must hit it.</summary>
     public static bool IsVisible<T>(Transform from, T target) where T : Component
     {
         var way = target.Transform.Position - from.Position;

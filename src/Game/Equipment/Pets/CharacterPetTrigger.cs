@@ -51,7 +51,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        // A mission asks for the first ride on a pet. Any ride counts, whether it was free or not.
+        // A mission that asks for a ride on a pet waits for FreePetWasGotten, so every ride sets it, free or not.
         GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);

@@ -10,7 +10,7 @@ internal sealed class MeshMerger
     private readonly List<MeshSlot> _slots = [];
     private int _slotStart;
 
-    /// <summary>Adds one slot of a mesh. A slot is the part with one material.</summary>
+    /// <summary>Adds the triangles of one slot. A mesh has a slot for each of its materials.</summary>
     public void Add(Mesh mesh, int slot, in Matrix4x4 place)
     {
         var moved = new Dictionary<uint, uint>();

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A strip cut out of paper, with a row of round ends: waves, or a curtain.</summary>
+/// <summary>A strip of paper with a row of round bumps along one edge. Used for waves and curtains.</summary>
 public sealed class PaperStrip : Graphic
 {
-    [Authored] private float _tile = 100;               // units from one round end to the next
+    [Authored] private float _tile = 100;               // units from one bump to the next
     [Authored] private Color? _second;                  // the colour of every other tile
-    [Authored] private bool _hangs;                     // whether the round ends are at the bottom, as on a curtain
+    [Authored] private bool _hangs;                     // whether the bumps are at the bottom, as on a curtain
 
     protected override void Build(UiMesh mesh)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A small stage on which the animals of the islands play. It shows the next play each time it opens.</summary>
+/// <summary>A small stage on which paper animals perform short plays. Each time it opens, it shows the next play.</summary>
 public sealed class PaperTheatre : Component
 {
     private const string Preference = "next_play";

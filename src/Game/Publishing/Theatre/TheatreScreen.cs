@@ -20,7 +20,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override bool PausesGame => true;
 
-    /// <param name="Ended">Called once, with whether the play was seen to its end.</param>
+    /// <param name="Ended">Called once. The value is true if the player has seen the play to its end.</param>
     public sealed record Input(Action<bool> Ended);
 
     protected override void OnLoaded(Input parameters)

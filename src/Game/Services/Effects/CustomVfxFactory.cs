@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the effects of the game. Effects with a sound are listed in its prefab.</summary>
+/// <summary>Hands out the effects of the game. Only an effect with a sound needs an entry in the factory's prefab.</summary>
 public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>
 {
     protected override CustomVfx? MakeTemplate(CustomVfxType type)

@@ -43,7 +43,7 @@ public class Vfx : Component
             system.StartColor = color;
     }
 
-    /// <summary>Lets the effect fly on as the body was flying.</summary>
+    /// <summary>Moves the effect with the speed and direction that the body has now.</summary>
     public void ApplyVelocityFrom(RigidBody? rigidbody)
     {
         if (rigidbody is null || _mainSystem is null)

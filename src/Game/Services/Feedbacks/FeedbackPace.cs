@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers the last strong shake of the device, and the delay that developers try out.</summary>
+/// <summary>Remembers when the device last shook strongly. Also keeps what a developer has set in the <see cref="HapticConsoleWindow"/>.</summary>
 internal sealed class FeedbackPace
 {
     public static FeedbackPace Current => World.Current.State<FeedbackPace>();
@@ -10,7 +10,7 @@ internal sealed class FeedbackPace
 
     public bool ForceGlobalDelay { get; set; }
 
-    /// <summary>Seconds between sound and shake while <see cref="ForceGlobalDelay"/> is on.</summary>
+    /// <summary>Seconds from a sound to its shake while <see cref="ForceGlobalDelay"/> is on.</summary>
     public float GlobalDelay { get; set; }
 
     public bool ForceLowQuality { get; set; }

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the device vibrate. The kinds of shakes differ only in their length.</summary>
+/// <summary>Lets the device vibrate. The device takes only a duration, so the strength in the presets is not used.</summary>
 public sealed class LoomVibrationsService_Android : LoomVibrationsService
 {
     public override bool IsAnyVibrationAvailable => true;

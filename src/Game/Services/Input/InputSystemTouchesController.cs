@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches off the input actions that are on, and later the same ones on again.</summary>
+/// <summary>Switches off all input actions that are on. Later it switches the same actions on again.</summary>
 public sealed class InputSystemTouchesController : ITouchesController
 {
     private readonly List<InputAction> _inputActions = [];

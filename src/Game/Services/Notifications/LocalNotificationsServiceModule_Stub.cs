@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands in for a device without reminders.</summary>
+/// <summary>Does nothing. It is used on a device that cannot show reminders.</summary>
 public sealed class LocalNotificationsServiceModule_Stub : ILocalNotificationsServiceModule
 {
     public LocalNotificationsPermission Permission => LocalNotificationsPermission.NotRequired;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sounds and music, as widgets and settings need them.</summary>
+/// <summary>Plays sounds and music, and mutes them.</summary>
 public interface IAudioService
 {
     bool MuteMusic { get; set; }

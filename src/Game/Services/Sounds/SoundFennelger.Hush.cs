@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Silences the music for a while, such as when a boss falls.
+// Silences the music for a while, for example when a boss is defeated.
 public sealed partial class SoundFennelger
 {
     private const float FadeOutTime = 0.2f;         // seconds

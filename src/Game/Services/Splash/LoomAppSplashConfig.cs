@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The view that is shown while the game starts.</summary>
 public sealed class LoomAppSplashConfig
 {
-    /// <summary>A view that stands in a loaded scene, or a prefab, of which a copy is shown.</summary>
+    /// <summary>A view in a loaded scene, or a prefab.</summary>
     public LoomAppSplash? ReferenceToSplash { get; set; }
 
     /// <summary>The prefab of a view.</summary>
@@ -11,7 +11,7 @@ public sealed class LoomAppSplashConfig
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The least seconds for which the view stays, so that it does not just flash.</summary>
+    /// <summary>The view stays for at least this many seconds, so that it does not just flash.</summary>
     public float MinDuration { get; set; } = 1.2f;
 
     public bool CanUseDefaultSplash => Sprite is not null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is shown on the cover: the progress, tips and errors.
+// The progress, the tips and the errors that are shown while the game is covered.
 public sealed partial class SplashTransition
 {
     private const float TipTime = 3;        // seconds

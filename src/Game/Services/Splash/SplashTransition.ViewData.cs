@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 
 public sealed partial class SplashTransition
 {
-    /// <summary>How the cover looks.</summary>
     private sealed class ViewData
     {
         [field: Authored] public Sprite? Pattern { get; private set; }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Hides the start of the game behind the tide, when the player goes on with another save.</summary>
+/// <summary>Replaces the splash when the game restarts with another save. The start is hidden by the tide, which also covers the picture between two levels.</summary>
 internal sealed class TideSplash(GameHudManager hud) : IAppSplash
 {
-    // The tide has covered the game since the first picture.
+    // Bootstrap has covered the game already.
     public Task ShowAsync(CancellationToken token) => Task.CompletedTask;
 
     public Task HideAsync(CancellationToken token) => hud.HideTransitShadowAsync(token);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Texts for a player before the game has started, or when it cannot start.</summary>
 public static class EarlyText
 {
-    /// <summary>A text in the language that the data folder names, otherwise in the system's.</summary>
+    /// <summary>A text in the language that is stored in the data folder, or in the system's language if none is stored yet.</summary>
     public static string Get(string key, string dataFolder)
     {
         var platform = new Platform { DataFolder = dataFolder };

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Decides how often an operation is tried.</summary>
+/// <summary>Runs an operation, and decides whether to try again when it fails.</summary>
 public interface IAsyncOperationPolicy
 {
     Task ExecuteAsync(IAsyncOperation operation, CancellationToken token);

@@ -5,7 +5,7 @@ public sealed class RepeatPolicy : IAsyncOperationPolicy
 {
     private const float Pause = 1;      // seconds
 
-    /// <summary>How often the operation is tried; 0 or less for no limit.</summary>
+    /// <summary>How many times the operation is tried in all; 0 or less for no limit.</summary>
     public int Attempts { get; set; } = 3;
 
     public async Task ExecuteAsync(IAsyncOperation operation, CancellationToken token)
