@@ -26,7 +26,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>How much room the hero needs in his backpack to get this many pieces. If a mill makes them, he can carry one kind of raw goods at a time.</summary>
+    /// <summary>How much room the hero needs in his backpack to get this many pieces. If a mill makes them, he can bring one kind of raw goods after the other, so only the largest load counts.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);

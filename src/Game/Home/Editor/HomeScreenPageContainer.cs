@@ -34,7 +34,7 @@ public sealed class HomeScreenPageContainer : Component
     {
         for (var i = _canvases.Count - 1; i >= 0; i--)
             _canvases[i].HideCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
-        // Showing the page again stops the tweens of the first group. This one must be among them, or it would switch the page off.
+        // Switches the page off at the end. If the page is shown again before that, the tweens of the first group are stopped, and this one with them.
         World.Tweens.Sequence().AppendInterval(startDelay + ShowTime).AppendCallback(() => SceneObject.SetActive(false)).SetTarget(_canvases[0]);
     }
 }

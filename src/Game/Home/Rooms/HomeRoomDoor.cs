@@ -12,7 +12,7 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
 
     private HomeShopPurchaseButton? _button;
 
-    /// <summary>The place before the door. People are hidden while the player furnishes, and must not appear here afterwards.</summary>
+    /// <summary>The place before the door. The furniture editor hides the hero while it is open, and does not put him here when it closes.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);

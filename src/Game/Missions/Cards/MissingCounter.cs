@@ -12,7 +12,7 @@ public sealed class MissingCounter : Component
     /// <summary>Whether the price is a single piece, so that there is nothing to count.</summary>
     public bool IsSingle => _shown.Price == 1;
 
-    /// <summary>The share of the price that the player has. Once he has enough it is 0, because the bar then shows how much he has paid.</summary>
+    /// <summary>How far these goods fill the bar of the task card. Once the player has enough it is 0, so that <see cref="BegunFill"/> can show how much he has paid.</summary>
     public float Share => _shown.Owned < _shown.Price ? (float)_shown.Owned / _shown.Price : 0;
 
     public void Show(ResourceType type, int owned, int price)

@@ -20,7 +20,7 @@ public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
     private readonly List<IReward> _rewards = [];
     private ResourceSpecialOfferIcon? _icon;
 
-    /// <summary>Raised when the pop-up of the card should close, with whether the player has got the basket.</summary>
+    /// <summary>Raised when the pop-up with this card should close. The value is true if the player has got the basket.</summary>
     public event Action<bool>? Closing;
 
     /// <param name="source">What offers the basket, for the statistics.</param>

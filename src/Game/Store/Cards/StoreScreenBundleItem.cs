@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the things on a card.</summary>
+/// <summary>A tile on a card of the store. It shows one of the things in a pack, and how many the player gets.</summary>
 public sealed class StoreScreenBundleItem : Component
 {
     [Authored] private Image _edge = null!;

@@ -37,7 +37,7 @@ public abstract class BaseExchangeElement : Component
     private void HandOver()
     {
         FeedbacksLibrary.Instance?.PlaySpendResource(_resourceTypeFrom);
-        // Forced into the backpack: the price has made room, and the player must not pay for nothing.
+        // The piece goes into the backpack even if there is no room, because the player has already paid for it.
         GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, _resourceTypeTo, 1, _placement, force: true);
     }
 

@@ -8,7 +8,7 @@ public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, Exc
     [Authored] private ResourceType _resourceTypeToConvert = ResourceType.None;
     [Authored] private bool _forceMultyConverter;           // whether the exchange is open from the beginning
 
-    /// <summary>The goods that are taken here.</summary>
+    /// <summary>The kinds of shells that the player can exchange here.</summary>
     public IReadOnlyList<ResourceType> ResourceTypes => _resourceTypes;
 
     protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;

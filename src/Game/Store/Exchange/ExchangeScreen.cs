@@ -12,6 +12,6 @@ public sealed class ExchangeScreen : BaseExchangeScreen<ExchangeScreen, Exchange
         base.OnLoaded(parameters);
     }
 
-    /// <summary>Not used: the screen shows the rates of the settings.</summary>
+    /// <summary>The screen ignores these values. It shows the rates from the settings.</summary>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert);
 }

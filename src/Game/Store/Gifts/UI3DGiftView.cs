@@ -9,7 +9,7 @@ public sealed class UI3DGiftView : Picture
     [Authored] private Transform _holder = null!;
     [Authored] private Transform? _giftObject;          // if null, looked for in the holder
     [Authored] private int _textureSize = 512;
-    [Authored] private float _cameraSize = 512;         // units from the bottom to the top of the picture
+    [Authored] private float _cameraSize = 512;         // the height that the camera sees; the larger it is, the smaller the model looks
     [Authored] private float _topBound = 1;             // top of the model, from 0 at the lower edge of the picture to 1 at the upper one
     [Authored] private float _bottomBound;
     [Authored] private Color _inactiveFillColor = Color.Black;

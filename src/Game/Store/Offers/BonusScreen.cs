@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers a multiple of the coins that the player has just earned, for a video.</summary>
+/// <summary>The player has found coins. This screen offers him a multiple of them if he watches a video.</summary>
 public sealed class BonusScreen : PopupScreen<BonusScreen, BonusScreen.Parameters, BonusScreen.Result>
 {
     [Authored] private Text _valueText = null!;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Keeps new kinds of offers apart, so that the player does not run into several of them at once.</summary>
 internal static class NewOffer
 {
-    private const float Pause = 120;                    // seconds for which a new kind of offer holds back the next new kind
+    private const float Pause = 120;                    // seconds that must pass between two new kinds of offers
 
     public static bool MayCome(string kind) => MissionsManager.Instance?.CurrentMission is not { } mission || GameSaveData.Current.KnowsOffer(kind)
         || !mission.IsIntroducing && World.Current.Clock.Time >= World.Current.State<Latest>().Time + Pause;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives coins, and more of them for a video.</summary>
+/// <summary>A bag of coins. The player gets more coins if he watches a video.</summary>
 public sealed class GoldOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "gold_offer";
@@ -13,7 +13,7 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
     {
         if (OfferScreenConroller.Instance is not { } offers)
             return;
-        // The bag of coins vanishes before the player answers. Until then the save owes him another bag.
+        // The bag vanishes before the player has answered. If he closes the game meanwhile, this debt brings him another bag.
         var (position, bag) = (Transform.Position, Paymaster.OweChest(OfferResourceType.Gold, Transform.Position, Placement));
         offers.ShowBonusOfferScreen(coins =>
         {

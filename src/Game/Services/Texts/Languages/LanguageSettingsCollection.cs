@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>How labels differ from language to language.</summary>
+/// <summary>The fonts that labels use in each language.</summary>
 public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
 {
     private readonly Dictionary<string, LanguageSettings> _settings = new(StringComparer.OrdinalIgnoreCase);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Reads the rows of a table whose cells are separated by commas.</summary>
 internal static class TextTableReader
 {
-    /// <summary>The most characters of a row. A longer one lacks a quote and would swallow the rest of the table.</summary>
+    /// <summary>How many characters a row may have. A longer row is a mistake: without its closing quote, it goes on to the end of the table.</summary>
     private const int LongestRow = 32_768;
 
     private static readonly CsvReaderOptions Options = new()

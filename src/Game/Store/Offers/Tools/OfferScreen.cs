@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers a golden tool for a while, for a ticket or a video.</summary>
+/// <summary>Offers to lend the hero a golden tool. The player pays with a ticket, or watches a video.</summary>
 public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameters, OfferScreen.Result>, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;

@@ -8,7 +8,7 @@ public static partial class IapServiceHelper
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>An error is logged and stops nothing else.</summary>
+    /// <summary>Hands over a product. An error is only logged, so that the caller can go on.</summary>
     public static void OpenProductContentSafety(string? productId, IapOperationType operation)
     {
         try

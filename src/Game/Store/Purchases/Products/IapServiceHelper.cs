@@ -52,7 +52,8 @@ public static partial class IapServiceHelper
             .AddAppleAppStoreStoreId(OtherStores + name);
     }
 
-    // After a reinstall a store may report again what the player has long got, so a new save gets only what this very run has bought.
+    // After a reinstall, the store may report purchases that the player got long ago.
+    // In a new save they are ignored. Only a purchase that he has made since the game was started still counts.
     private static void OnCompleteUnfinishedTransaction(PurchaseProductResult result)
     {
         if (result is not { IsUnfinishedTransaction: true, IsSucceeded: true } || GameSaveData.Current.IsFirstLaunch && !result.WasDeferred)

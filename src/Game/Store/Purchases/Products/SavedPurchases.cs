@@ -11,7 +11,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
         GameSaveData.SaveSafely();
     }
 
-    /// <summary>Lets another save, such as one from the cloud, owe the player what he has paid for in his present save.</summary>
+    /// <summary>To be called before another save, such as one from the cloud, replaces the present one. What the player has paid for then comes with him into the other save.</summary>
     public static void Carry(GameSaveData from, GameSaveData to)
     {
         foreach (var (transaction, product) in from.GetPaidProducts())
@@ -25,7 +25,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
         }
     }
 
-    /// <summary>Gives the player what the loaded save owes him from an earlier save.</summary>
+    /// <summary>Gives the player what he has paid for in an earlier save, and has not got in this one yet.</summary>
     public static void HandOver()
     {
         var save = GameSaveData.Current;

@@ -11,6 +11,6 @@ public interface IPlatformStore
     void Purchase(StoreProduct product);
 
     /// <summary>Finds out again what the player owns for ever. The store reports these purchases anew, or sets <see cref="StoreProduct.IsOwned"/>.</summary>
-    /// <param name="answered">Called after the last report, with whether it went well.</param>
+    /// <param name="answered">Called after the last report. The value is false if something went wrong.</param>
     void Restore(Action<bool> answered);
 }

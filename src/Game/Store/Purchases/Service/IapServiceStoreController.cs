@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finds out which request each report of the store answers.</summary>
+/// <summary>Finds out to which request an answer of the store belongs.</summary>
 internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapConfig config) : IPlatformStoreListener
 {
     private readonly HashSet<string> _deferred = [];            // purchases of this run whose payment is still on its way
