@@ -13,7 +13,7 @@ public partial class ResourceStorage
     public const string FishingRodPurchaseStorage = "FishingRodPurchase";
     public const string SwimmingToolPurchaseStorage = "SwimmingToolPurchase";
 
-    /// <summary>A part of the placement of all goods from the store. The player can take these goods even if his backpack is full.</summary>
+    /// <summary>If the placement of a pickup contains this, the player bought it in the store. He can take it even if his backpack is full.</summary>
     public const string UnlimitResourcePlacementMask = "IAPStore";
 
     public const string PlayerMask = "Player";

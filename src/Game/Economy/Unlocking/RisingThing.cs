@@ -32,7 +32,7 @@ internal sealed class RisingThing
 
     public bool IsEmpty => _renderers.Count == 0;
 
-    /// <param name="shore">Metres from the land's pad to its shore. The shore moves outwards while the land rises.</param>
+    /// <param name="shore">How far the new land has grown by now, in metres from the pad where it was paid.</param>
     /// <param name="time">Seconds since the land began to rise.</param>
     /// <returns>Whether the thing begins to pop up in this tick.</returns>
     public bool Move(in GroundWave wave, float shore, float time, long tick)

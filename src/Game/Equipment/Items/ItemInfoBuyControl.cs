@@ -21,7 +21,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The shop takes the price. If this button took it as well, the player would pay twice.
+        // When enabled, this module takes the price at each press. The shop takes it already, so the player would pay twice.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One piece of equipment. A backpack or a pet cannot lie on the ground, so it is not given.</summary>
+/// <summary>One piece of equipment, which drops to the ground. Not for backpacks and pets: they cannot lie on the ground, so the player would get nothing.</summary>
 public sealed class ItemReward(EquipmentItem? item) : IReward
 {
     public Sprite? Sprite => item is null ? null : GameSettings.Instance.GetInventoryItemSprite(item.ID);

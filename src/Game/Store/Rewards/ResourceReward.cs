@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Goods. They need room in the backpack, and wait on the ground until there is some.</summary>
+/// <summary>Goods. They stay on the ground until the hero comes for them.</summary>
 public sealed class ResourceReward(Sprite? icon, ResourceType type, int amount) : ScatteredReward(icon, type, amount)
 {
     protected override ResourceBehaviourType Behaviour => ResourceBehaviourType.Owed;

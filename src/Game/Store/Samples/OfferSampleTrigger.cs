@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a chest jump out whenever the hero steps here, to try its offer.</summary>
+/// <summary>A square in the test level OfferGround. Each time the hero steps on it, a chest appears.</summary>
 public sealed class OfferSampleTrigger : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private OfferResourceType _type;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The three shelves of the store: packs, offers, and special offers of tickets.
+// The three shelves of the store: packs, offers, and tickets. The code calls the tickets special offers (SO).
 public sealed partial class StoreScreen
 {
     public void MoveBundlesToLeft() => MoveToBundle(_bundles.Index - 1);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A trader who leads the player to the gold in the store.</summary>
+/// <summary>A trader who leads the player to the gold in the store. In the code, this gold is called gems.</summary>
 public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     private GameSaveData _save = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a pet to a subscriber, who may ride it as long as he likes.</summary>
+/// <summary>Offers a pet to a player with a subscription. His ride has no time limit. All other players see the <see cref="PetScreen"/>.</summary>
 public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input, PetVipScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;

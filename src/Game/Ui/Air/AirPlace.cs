@@ -9,7 +9,7 @@ public sealed class AirPlace(AirRank rank)
 
     public Rect Room { get; set; }
 
-    /// <summary>Where a sign belongs, even while it stands aside.</summary>
+    /// <summary>Where a card or a sign belongs. If something is in its way, it moves aside to <see cref="Room"/>.</summary>
     public Rect Home { get; set; }
 
     /// <summary>Whether the thing is seen, so that others give way to it.</summary>

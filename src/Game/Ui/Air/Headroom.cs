@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 /// <summary>Lets a hovering button or popup rise over the hero's head, so that it does not cover him.</summary>
 public struct Headroom
 {
-    private const float Gap = 30;                           // units between the widget and the hero: room for the name of a key
-    private const float Hold = 12;                          // units by which the gap beside the hero must be wider before a risen widget comes down
+    private const float Gap = 30;                           // units between the widget and the hero: room for the sign "Space" below a button, see KeyCap
+    private const float Hold = 12;                          // units added to the gap beside the hero while the widget is up; otherwise it would go up and down again and again
     private const float RiseTime = 0.2f;                    // seconds
 
     private float _share;                                   // how far the widget has risen on its way over the hero's head, from 0 to 1
 
-    /// <summary>The widget's place, raised as far as the widget has risen by now.</summary>
+    /// <summary>Where the widget is now.</summary>
     /// <param name="place">Where the widget belongs, in the units of the screen.</param>
     /// <param name="face">The widget's room around that place.</param>
     /// <param name="isSeen">Whether the player sees the widget, so that it has to glide and not jump.</param>

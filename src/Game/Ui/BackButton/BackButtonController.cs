@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Remembers what the back button can close, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
-    /// <summary>Seconds. A press so soon after something has closed by itself was meant to close it, and must not offer to leave the game.</summary>
+    /// <summary>Seconds. If something closes by itself just before the player presses the back button, he meant to close it. For this long, a press does not offer to leave the game.</summary>
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];

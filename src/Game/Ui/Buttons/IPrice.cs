@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Knows whether a press on the button beside it costs the player anything.</summary>
 public interface IPrice
 {
-    /// <summary>Seconds. A press so soon after a price has changed was meant for the old price, and does not pay the new one.</summary>
+    /// <summary>Seconds for which a new price cannot be paid. Otherwise a double-click could pay the old price and then the new one.</summary>
     const float DoublePress = 0.3f;
 
     /// <summary>Seconds after which the player has read a price.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The usual button of the game. What it sells or shows belongs in a <see cref="LoomButtonModule"/> beside it.</summary>
 public class LoomButton : Button, ILoomUi
 {
-    /// <summary>Seconds. A finger that lets go sooner feels the press, but not the release.</summary>
+    /// <summary>Seconds. The device vibrates when a button is pressed. After a press longer than this, it vibrates again when the button is released.</summary>
     private const double LongPress = 0.2;
 
     private const float Pale = 0.5f;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public enum ProductType
 {
     Consumable = 0,
-    /// <summary>Once, and for ever.</summary>
+    /// <summary>Bought once, and then owned for ever.</summary>
     NonConsumable = 1,
     Subscription = 2,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One purchase from the request to the last message.</summary>
+/// <summary>One purchase, from the request to the message that tells the player how it ended.</summary>
 internal sealed class PurchaseProductOperation(StoreProduct product, PurchaseProductOptions options)
 {
     private readonly PurchaseProductOptions _options = options ?? throw new ArgumentNullException(nameof(options));

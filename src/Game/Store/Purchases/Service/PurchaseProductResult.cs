@@ -8,10 +8,10 @@ public sealed record PurchaseProductResult(PurchaseProductResultCode ResultCode,
     /// <summary>The product; null when there is no store or no such product.</summary>
     public StoreProduct? Product { get; init; }
 
-    /// <summary>Whether the purchase ends long after its request, such as after a late payment.</summary>
+    /// <summary>Whether the purchase was left over from earlier. Its payment came late, or the game was closed before the store answered.</summary>
     public bool IsUnfinishedTransaction { get; init; }
 
-    /// <summary>Whether the product was bought in this run, and only its payment came late.</summary>
+    /// <summary>Whether the player has bought the product since he started the game, and only the payment came late.</summary>
     public bool WasDeferred { get; init; }
 
     public bool IsSucceeded => ResultCode is PurchaseProductResultCode.Ok or PurchaseProductResultCode.ProductAlreadyOwned;

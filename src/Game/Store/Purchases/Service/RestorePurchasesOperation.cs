@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One restoring of purchases from the request to the last message.</summary>
+/// <summary>One attempt to restore the player's purchases. It ends with a message that tells him how it went.</summary>
 internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
 {
     private readonly HashSet<StoreProduct> _products = [];

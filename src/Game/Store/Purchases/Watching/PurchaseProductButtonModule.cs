@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a button play the videos that pay for a product. The card of the product then gives the goods.</summary>
+/// <summary>Lets the player get a product for watching videos. Each press plays one video. After the last, the <see cref="StoreCard"/> gives him the goods.</summary>
 public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomButton>
 {
     [Authored] private SceneObject? _loadingStateContent;

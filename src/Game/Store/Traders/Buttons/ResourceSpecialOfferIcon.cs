@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The model of what a trader sells, which turns on buttons and cards.</summary>
+/// <summary>A rotating model of the goods that a trader sells. It is seen on his button and on the card of his offer.</summary>
 public sealed class ResourceSpecialOfferIcon : TypedFactoryProduct<string>
 {
     private const float Speed = 25;                     // degrees a second
