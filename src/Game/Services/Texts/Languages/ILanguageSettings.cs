@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How labels differ in one language.</summary>
+/// <summary>The fonts that labels use in one language.</summary>
 public interface ILanguageSettings
 {
     /// <summary>The name of the language, such as "ar-SA" or "ar".</summary>
