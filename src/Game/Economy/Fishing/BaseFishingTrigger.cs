@@ -70,6 +70,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether the fisher has room for the fish. Fish bite by themselves and would fill up his backpack, so he keeps some of it free for other goods.</summary>
+    /// <summary>Whether the fisher has room for the fish. Unless his mission asks for fish, they must not fill the room that he keeps free for other goods.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

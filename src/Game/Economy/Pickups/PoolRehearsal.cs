@@ -22,7 +22,7 @@ public sealed class PoolRehearsal : Component
         chest.Transform.Position = Backstage;
         products.Add(chest);
         products.Add(CollectResourceCounter.Create(Backstage));
-        // The physics simulation is created for the first object that can fall. This stone is the first.
+        // The first object that can fall starts the physics simulation, which takes a moment. So a stone falls here, out of sight.
         var stone = World.Current.CreateObject("Stone");
         stone.Transform.Position = Backstage;
         stone.AddComponent<BoxCollider>();

@@ -15,7 +15,7 @@ public sealed class SettlementLighthouseHandler : Component
     protected override void OnEnabled()
     {
         _resourceReceiver.Full += OnFull;
-        // If the lighthouse was switched off while its pad was closed, the countdown goes on now.
+        // The pad may still be closed since the last sale. Then the countdown to its opening goes on.
         if (_rest > 0)
             _timer?.Initialize(_rest, null);
         else

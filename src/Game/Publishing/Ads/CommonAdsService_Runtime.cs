@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands adverts on to the modules that are registered for them; what has no module is not available.</summary>
+/// <summary>Each kind of advert is shown by a module of its own. Without a module, there are no adverts of that kind.</summary>
 public class CommonAdsService_Runtime(AdsServiceConfig? config) : CommonAdsService(config)
 {
     private IInterstitialAdsServiceModule? _interstitialService;

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Passes the log of the connection to the game server on to the publisher.</summary>
+/// <summary>Sends log messages about the game server to the publisher's statistics.</summary>
 /// <param name="level">The least important level that is reported.</param>
 public sealed class ZephkitNakamaLogger(Cloud.LogLevel level) : ILogger
 {

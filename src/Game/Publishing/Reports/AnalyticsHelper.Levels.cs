@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The publisher's kit calls a mission a level: one is open at a time, and may have stages.
+// Reports missions to the publisher's kit, which calls them levels. Only one level is open at a time. It may have stages.
 public static partial class AnalyticsHelper
 {
     private const int None = -1;
@@ -58,7 +58,7 @@ public static partial class AnalyticsHelper
     /// <summary>Forgets the open level without a report.</summary>
     public static void ResetLevelTracking() => Now.Level = None;
 
-    /// <summary>Reports that the player comes to a level other than the main island.</summary>
+    /// <summary>Reports that the player comes to a place other than the main island, such as a cave.</summary>
     public static void TrackExtraLevelStarted(string tag) => Kit.TrackLevelExtraStarted(tag);
 
     public static void TrackExtraLevelCompleted(string tag) => Kit.TrackLevelExtraCompleted(tag, 0);

@@ -25,12 +25,12 @@ public static partial class AnalyticsHelper
             TrackRewardedVideoOffer(button.AdsPlacement);
     }
 
-    /// <param name="isPack">Whether the goods were the whole load of a cart.</param>
+    /// <param name="isPack">True for goods from a cart, false for goods that were offered to a player who was short of them.</param>
     public static void ResourceOfferWasTaken(int amount, ResourceType type, string sourceId, bool isPack) =>
         Kit.TrackEvent("ads_resource_offer_was_taken", amount, isPack ? 1 : 0, type.ToString(), ReportContext.Mission);
 
     /// <param name="offerId">The product; empty for the whole store.</param>
-    /// <param name="source">What opened the offer.</param>
+    /// <param name="source">Where in the game the offer was opened.</param>
     public static void TrackIAPOfferEvent(string eventType, string offerId, string source) => TrackTexts("iap_offer", eventType, new JObject
     {
         ["offerId"] = offerId,

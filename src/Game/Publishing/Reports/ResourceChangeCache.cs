@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the changes of one kind of money or goods until they are reported. Similar changes are added up.</summary>
+/// <summary>Keeps the changes of one kind of money or goods until they are reported. Several gains in a row from one source are reported as one, and so are several expenses.</summary>
 internal sealed class ResourceChangeCache
 {
     private const string UnknownPlacement = "unknown_placement";
@@ -32,6 +32,6 @@ internal sealed class ResourceChangeCache
     private static bool IsTheSameOperation(int one, int other) => one > 0 && other > 0 || one < 0 && other < 0;
 
     /// <param name="Source">What caused the change.</param>
-    /// <param name="Total">What there was after the change.</param>
+    /// <param name="Total">How much the player had after the change.</param>
     internal readonly record struct ResourceState(string Source, int Total, int Diff);
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes the store available at the moment when other games ask to be rated.</summary>
+/// <summary>Makes the store available once the player has completed enough missions. Other games would ask him for a rating at this point, but this one does not.</summary>
 public static class RateAppScreen
 {
-    /// <summary>Whether the moment is over at which other games ask to be rated.</summary>
+    /// <summary>Whether the player has completed enough missions to be asked for a rating.</summary>
     public static bool HasImpressions => AppReviewService.Instance.HasImpressions || GameSaveData.Instance?.IsRateAppShown == true;
 
     public static void ShowIfRequired()

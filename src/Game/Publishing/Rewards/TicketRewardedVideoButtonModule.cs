@@ -11,7 +11,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     private TicketAdState _state = TicketAdState.None;
     private bool _isInUse;
 
-    /// <summary>Raised when the player has earned the reward. The first value tells whether he used a ticket; the second one is true.</summary>
+    /// <summary>Raised when the player has earned the reward. The first value is true for a ticket and false for a video. The second value is always true.</summary>
     public event Action<bool, bool>? TicketAdUseCompleted;
 
     public LoomButton TicketButton => _ticketButton;
@@ -49,7 +49,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         ChooseButton();
     }
 
-    /// <summary>Stops following the player's tickets. The buttons stay as they are.</summary>
+    /// <summary>From now on the buttons stay as they are, even if the player gets or spends tickets.</summary>
     public void Deinitialize()
     {
         _isInUse = false;

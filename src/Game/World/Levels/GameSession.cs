@@ -141,7 +141,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // The store opens at the moment when other games ask to be rated, see RateAppScreen.
+    // The store becomes available once the player has completed enough missions, see RateAppScreen.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract class ResourceBehaviour : Component
 {
     private const float TurnSpeed = 180;            // degrees a second
-    private const float EasePace = 5;               // the higher, the sooner a pickup begins to turn after it has landed
+    private const float EasePace = 5;               // a pickup that has landed turns slowly at first; a higher value brings it to full speed sooner
 
     [Authored] private Transform _mesh = null!;
     [Authored] private Vector3 _meshRotationAxis = Vector3.UnitY;

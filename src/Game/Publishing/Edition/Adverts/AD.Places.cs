@@ -7,7 +7,7 @@ public static partial class AD
     public static bool isHutuiOpened => Now.IsHutuiOpened;
     public static bool isLoadMsgOpened => Now.IsLoadMsgOpened;
 
-    /// <summary>Whether the advert strip is, or was last, in its upper place.</summary>
+    /// <summary>Whether the advert strip is in its upper place. Means nothing while the strip is closed.</summary>
     public static bool isShowingH => Now.IsShowingH;
 
     public static void OpenBanner()
@@ -26,7 +26,7 @@ public static partial class AD
         Manager.CloseAd(AdNames.Banner);
     }
 
-    /// <summary>Shows another game of the publisher in the place that the scene has for it.</summary>
+    /// <summary>Advertises another game of the publisher, if the scene has a place for such an advert.</summary>
     public static void ShowHutui()
     {
         if (!GameTest.OpenHutui)
@@ -40,7 +40,7 @@ public static partial class AD
             HideHutui(false);
     }
 
-    /// <param name="willRestore">Whether the other game stays hidden until this is called with false.</param>
+    /// <param name="willRestore">Whether the advert stays hidden until this is called with false.</param>
     public static void HideHutui(bool willRestore)
     {
         if (!GameTest.OpenHutui)

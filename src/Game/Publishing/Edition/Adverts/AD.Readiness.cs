@@ -3,7 +3,7 @@ namespace Tidemark.Game.Edition;
 // Whether videos can be watched just now.
 public static partial class AD
 {
-    /// <param name="isForUI">Whether a button asks, so that the listeners hear of a video that is ready.</param>
+    /// <param name="isForUI">If true and the video is ready, the handlers of <see cref="RegEventVideoReady"/> are called.</param>
     public static bool IsVideoReady(string adName, bool isForUI = false)
     {
         if (adName == "" || !GameTest.isSkipVideoAd && !Manager.IsAdReady(adName))

@@ -74,7 +74,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         base.OnDisabled();
     }
 
-    /// <summary>Also gives the gift, if the player is still to get it.</summary>
+    /// <summary>Gives the player his gift before the popup closes, unless he already has it or has pressed Escape.</summary>
     protected override void Close(Result? result)
     {
         Give(_offer.Amount);
@@ -100,11 +100,11 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         if (_isGiven)
             return;
         _isGiven = true;
-        // Forced into the backpack, as a full one must not swallow a gift.
+        // Even a full backpack takes a gift, or the player would get nothing.
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>Chooses a gift that the player knows and has room for, even ten times over. If none fits, he gets the first of the list: coins.</summary>
+    /// <summary>Chooses goods that the player already knows. He needs room for ten times the amount, as he may watch the video. If no gift fits, he gets coins.</summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

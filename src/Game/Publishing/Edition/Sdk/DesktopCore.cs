@@ -2,13 +2,13 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Stands in for a publisher who changes nothing from afar.</summary>
+/// <summary>Stands in for the publisher's service on a desktop computer. No server sends settings here, so they are fixed.</summary>
 public sealed class DesktopCore : ICoreManager
 {
     public string GetChannel() => "desktop";
     public string GetPrjid() => "";
 
-    // All switches are on, so buttons may show the sign of a video.
+    // The game asks for one switch only: whether buttons may show the video sign. "1" means yes.
     public string GetCustomSwitch(string name) => "1";
 
     // Seconds between two gifts that come up by themselves. Each of them stops the game, so they must be rare.

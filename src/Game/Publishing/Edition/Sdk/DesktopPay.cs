@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Has no dialogs of its own, so the game shows them all.</summary>
+/// <summary>On a desktop computer the publisher has no exit dialog, so the game shows its own.</summary>
 public sealed class DesktopPay : IPayManager
 {
     public bool IsSupportExit() => false;

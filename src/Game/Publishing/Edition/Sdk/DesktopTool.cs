@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The tools of a desktop computer: only a gamepad can vibrate.</summary>
+/// <summary>Lets the gamepad vibrate, as a desktop computer cannot.</summary>
 public sealed class DesktopTool : IToolManager
 {
     public void ShockPhoneTime(long milliseconds) => World.Current.Platform.Window.Shake(milliseconds / 1000f);

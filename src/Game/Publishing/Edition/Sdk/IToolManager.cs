@@ -1,11 +1,11 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The publisher's functions around the device.</summary>
+/// <summary>Lets the device vibrate, and ends the game.</summary>
 public interface IToolManager
 {
     void ShockPhoneTime(long milliseconds);
     void ApplicationExit();
 
-    /// <summary>Calls a function of the app around the game, on devices that have one.</summary>
+    /// <summary>Calls a function of the phone app in which the game runs. On a desktop computer it does nothing.</summary>
     void CallActivity(string function) { }
 }

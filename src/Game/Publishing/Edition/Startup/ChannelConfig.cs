@@ -12,7 +12,7 @@ public sealed class ChannelConfig
     public bool skipIAP { get; set; }
     public bool notify { get; set; } = true;
 
-    /// <summary>Whether the game shows other games of the publisher. False has no effect, as they are allowed from the start.</summary>
+    /// <summary>Meant to allow adverts for the publisher's other games. They are always allowed, so this has no effect.</summary>
     public bool oppoHutui { get; set; } = true;
 
     public bool moregame { get; set; }

@@ -7,7 +7,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
     private readonly List<FrameTimer> _frameTimers = [];
     private readonly List<WaitCondition> _waits = [];
 
-    /// <summary>Raised every tick, with its seconds of game time and of real time.</summary>
+    /// <summary>Raised every tick. Gets the seconds since the last tick, first in game time and then in real time.</summary>
     public event Action<float, float>? OnMonoUpdate;
 
     public IReadOnlyList<SecondsTimer> secondsTimers => _secondsTimers;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Has no texts, as all of them came with the game.</summary>
+/// <summary>On a desktop computer the publisher sends no texts. The game uses those that came with it.</summary>
 public sealed class DesktopZephkitTexts : IZephkitTexts
 {
     public ZephkitLanguage Language { get; set; }

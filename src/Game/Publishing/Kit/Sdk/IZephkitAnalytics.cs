@@ -10,7 +10,7 @@ public interface IZephkitAnalytics
     void TrackLevelCompleted(string tag, int level, int score);
     void TrackLevelFailed(int level, int score);
 
-    /// <summary>A chunk is a stage of a mission, which the kit calls a level.</summary>
+    /// <summary>The kit calls a mission a level, and a stage of a mission a chunk.</summary>
     void TrackChunkStarted(string name, int number);
 
     void TrackChunkCompleted();
