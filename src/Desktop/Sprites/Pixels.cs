@@ -29,7 +29,7 @@ internal static class Pixels
         return ReadStraight(bitmap, new SKColor(45, 53, 97));
     }
 
-    /// <summary>Takes the black of the background out of the colours of smooth edges.</summary>
+    /// <summary>Gives smooth edges their full colour again, after a picture was drawn over clear black, which darkens them.</summary>
     public static Color32[] Divide(Color32[] pixels)
     {
         foreach (ref var pixel in pixels.AsSpan())

@@ -19,17 +19,17 @@ public sealed partial class GraphicsSystem(World world)
     /// <summary>All canvases from back to front.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
 
-    /// <summary>The map of the level's shores and shade.</summary>
+    /// <summary>How far the shore is from each place of the level, and how much things and cliffs darken the ground beside them.</summary>
     public GroundMap? Ground { get; set; }
 
     /// <summary>The map from before the last change, while the picture still shows some of it.</summary>
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>The wave with which land rises or a garden grows just now, if any.</summary>
+    /// <summary>The wave that runs over the island while land rises or a garden grows; null at other times.</summary>
     public GroundWave? Wave { get; set; }
 
-    /// <summary>Values that every surface may read.</summary>
+    /// <summary>Values that belong to no single material, such as where somebody walks through the grass.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals => _globals;
 
     /// <summary>For slots that have no material: shows the colours of the mesh.</summary>

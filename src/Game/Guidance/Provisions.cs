@@ -13,7 +13,7 @@ public static class Provisions
         return wanted > 0 ? Math.Clamp(GameSaveData.Current.Backpack.GetResource(type) - wanted, 0, kept) : kept;
     }
 
-    /// <summary>What the market takes of the player's goods without touching those for his mission, and what it pays.</summary>
+    /// <summary>How many goods the player can spare for the market now, as his mission does not need them, and the coins that they bring.</summary>
     public static (int Amount, int Coins) CountSpare()
     {
         var save = GameSaveData.Current;
@@ -47,7 +47,7 @@ public static class Provisions
                 Keep(part, wanted[part]);
                 KeepSources(part, wanted[part] - bag.GetResource(part));
             }
-            // A mission that only counts gathered goods leaves them to the player, so he can pay with them later.
+            // A mission that only counts gathered goods does not take them. They can pay for a later mission as well, so they are not added to `wanted`.
             if (road[i].Gathering is var (goods, count))
             {
                 Keep(goods, CountWanted(goods) + count);

@@ -31,12 +31,12 @@ public sealed class CameraPicture
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>The wave with which land rises or a garden grows just now, if any.</summary>
+    /// <summary>The wave that runs over the island while land rises or a garden grows; null at other times.</summary>
     public GroundWave? Wave { get; set; }
 
     public List<LampLight> Lamps { get; } = [];
 
-    /// <summary>Values that every surface may read.</summary>
+    /// <summary>Values that belong to no single material, such as where somebody walks through the grass.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals { get; set; } = new Dictionary<PropertyId, Vector4[]>();
 
     /// <summary>The texture to draw into; none for the window.</summary>

@@ -9,7 +9,7 @@ public sealed partial class AIResourceCollector
     private const float Patience = 10;              // seconds between two checks whether a worker is stuck
     private const float Creep = 0.5f;               // metres; a worker who has moved less than this since the last check counts as stuck
     private const float Courtesy = 5;               // metres around the hero within which workers leave him the trees and rocks that he needs
-    private const float Beside = 1;                 // metres; a tree or rock within this distance of the arrow's goal is the one to which the arrow leads
+    private const float Beside = 1;                 // metres; the hint arrow leads the hero to a tree or rock that is nearer than this to its goal
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -64,7 +64,7 @@ public sealed partial class AIResourceCollector
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
 
-    /// <summary>Whether a worker leaves this tree or rock to the hero, who needs its goods and might have to wait for another one.</summary>
+    /// <summary>Whether a worker leaves this tree, rock or crop to the hero: he needs its goods, and stands near it or is led to it by the arrow.</summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
         && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
         && (Needs.Of(_resourceType).IsAskedFor || Needs.Of(_resourceType).IsUseful);

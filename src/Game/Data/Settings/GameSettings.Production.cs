@@ -14,7 +14,7 @@ public sealed partial class GameSettings
     /// <param name="type">What the mine or factory produces.</param>
     public ResourceMineSettings? GetResourceMineSettings(ResourceType type) => _resourceFactoryAndMineSettings.ResourceMineSettings.Find(mine => mine.ResourceType == type);
 
-    /// <summary>Whether the player owns the gem mine.</summary>
+    /// <summary>Whether the player has the upgrade for mines of this gem. A mine that he has built does not count.</summary>
     public bool IsResourceMineUnlocked(ResourceType type)
     {
         var upgrade = type switch

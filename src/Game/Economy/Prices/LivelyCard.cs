@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A card over something on the island, such as the price of a site. It opens when the hero comes near; a sign is also seen from afar.</summary>
+/// <summary>A card over something on the island, such as the price of a site. It opens when the hero comes near. A card that is a sign is also seen from afar.</summary>
 public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
@@ -10,7 +10,7 @@ public sealed partial class LivelyCard : Component
     private const float Kick = 1.6f;                        // the card swells for a moment with each payment; this is its speed at the start, in full sizes a second
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // size and alpha of a hidden card; an alpha of 0 means that the site itself hides its price
-    private const float HudGap = 0.5f;                      // metres from a sign to the HUD; nearer, the sign would look like a button
+    private const float HudGap = 0.5f;                      // metres; a sign far from the hero hides when it is this close to the HUD, where it would look like a button
     private const float KeyRoom = 32;                       // units below a button for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds; a card that had no room on the screen returns once its place has been free for this long
 
@@ -112,7 +112,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // The card of a pad gives way to a chest, unless the card is a price: the player may not have seen the chest yet.
+        // A chest that the player may not have seen yet hides the cards behind it, but never a price.
         return _site is not null || !Airspace.HasChest(room);
     }
 

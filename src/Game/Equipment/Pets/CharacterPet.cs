@@ -33,7 +33,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     /// <param name="parent">The object that the pet follows: the hero's seat, or the place where the pet waits.</param>
     /// <param name="position">Seen from the parent, like the rotation.</param>
     /// <param name="cooldown">Seconds that the pet sleeps.</param>
-    /// <param name="audioEmitter">Plays the sounds of the rider; null for a pet without a rider.</param>
+    /// <param name="audioEmitter">The rider's source of sounds, which also plays the steps of the pet; null for a pet without a rider.</param>
     public static CharacterPet Create(
         CharacterPetSpawnPointId id, Transform parent, Vector3 position, Quaternion rotation, float cooldown = 0, CharacterAudioEmitter? audioEmitter = null)
     {

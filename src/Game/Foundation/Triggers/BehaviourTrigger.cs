@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>An area that reacts to components of one kind when they enter and leave it.</summary>
 /// <remarks>
-/// A visitor with two colliders enters twice. When the area itself is switched off, <see cref="OnEndInteraction"/> is not called: tidy up in
+/// Both methods are called for each collider of a visitor. When the area itself is switched off, <see cref="OnEndInteraction"/> is not called: tidy up in
 /// <see cref="OnDisabled"/>.
 /// </remarks>
 public abstract class BehaviourTrigger<T> : Component where T : class

@@ -22,11 +22,11 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     /// <summary>Whether the hero has just paid for the house, and is still near. He gets time to look at it before the door opens.</summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway. Nobody appears there when the furniture editor closes.</summary>
+    /// <summary>The doorway. When the furniture editor closes, it puts the hero and the princess beside this space.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
-    /// <param name="direction">Where the door faces.</param>
-    /// <param name="vertical">-1 or 1 for a door to a room at the side, else 0.</param>
+    /// <param name="direction">The direction in which the hero comes out of the door.</param>
+    /// <param name="vertical">Not 0 for a door at a corner of the room.</param>
     public static HomeDoor Create(HomeRoomType room, HomeDoorType type, Vector3 direction, int vertical)
     {
         var door = (HomeDoor)HomeDoorFactory.Instance.Create();
@@ -37,7 +37,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
         return door;
     }
 
-    /// <summary>Where a door of the first room stands. The room is 10 metres long and wide, and begins at the origin.</summary>
+    /// <summary>A place outside the first room, from which the hero comes in. The room reaches from 0 to 10 metres along x and z.</summary>
     /// <inheritdoc cref="Create"/>
     public static Vector3 CalculatePosition(Vector3 direction, int vertical)
     {

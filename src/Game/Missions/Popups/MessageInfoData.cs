@@ -11,10 +11,10 @@ public sealed class MessageInfoData
     /// <summary>The text key of the second, bold line; empty for none.</summary>
     public string DescriptionKey { get; init; } = "";
 
-    /// <summary>Completes the text, for example with a number.</summary>
+    /// <summary>Completes the text of both lines together, for example with a number.</summary>
     public Func<CultureInfo, string, string>? Formatter { get; init; }
 
-    /// <summary>Whether the popup is about a thing beside the hero. Such a popup may come late, news may not.</summary>
+    /// <summary>Whether the popup is about a thing beside the hero. Such a popup waits until there is room for it. News that would come too late is dropped.</summary>
     public bool IsAboutPlace { get; init; }
 
     public Sprite? Icon { get; init; }
@@ -23,6 +23,6 @@ public sealed class MessageInfoData
     /// <summary>What a bar in the popup shows, from 0 to 1. What the popup announces happens at 1.</summary>
     public Func<float>? Progress { get; init; }
 
-    /// <summary>What the button of the popup shows; none without a button.</summary>
+    /// <summary>Lets the camera show a place when the player presses the button of the popup.</summary>
     public FocusCameraInfoAction? FocusCameraInfoAction { get; init; }
 }

@@ -13,7 +13,7 @@ public struct Headroom
 
     /// <summary>Where the widget is now.</summary>
     /// <param name="place">Where the widget belongs, in the units of the screen.</param>
-    /// <param name="face">The widget's room around that place.</param>
+    /// <param name="face">The edges of the widget, measured from <paramref name="place"/>.</param>
     /// <param name="isSeen">Whether the player sees the widget, so that it has to glide and not jump.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, bool isSeen)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera
 {
     private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
-    private const float GlancePatience = 1;                 // seconds to wait for another flight of the camera that can pass the place
+    private const float GlancePatience = 1;                 // seconds to wait for another flight of the camera, which could show the place on its way
     private const float ArrivalRim = 0.3f;                  // share of the picture; a new place that comes into view counts as seen once it is this far from each edge
 
     private Transform? _glance;                             // the new place that the player is still to see, if any
