@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The player's chest, in which he keeps goods.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
-    /// <summary>The share of the animation at which the chest looks full; 0 is empty.</summary>
+    /// <summary>The animation's value for a full chest; 0 is empty.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

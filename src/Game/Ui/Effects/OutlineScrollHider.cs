@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Fades the outline of a text near the edges of a list, where the letters are cut off.</summary>
+/// <summary>Fades the outline of a text that scrolls out of a list.</summary>
 public sealed class OutlineScrollHider : Component
 {
     [Authored] private Outline _outline = null!;

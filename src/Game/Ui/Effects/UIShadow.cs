@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public class UIShadow : Component, IPointerFilter
 {
     private const float HideTime = 0.55f;
-    private const float HalfOpen = 0.5f;                    // from here on clicks go through an opening shadow; 0 is open, 1 closed
+    private const float HalfOpen = 0.5f;                    // clicks go through an opening shadow once it is half open
 
     private static readonly PropertyId Closed = "_Fade";
 

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks a main button, which Space presses and where the <see cref="FocusFrame"/> begins, or gives a button keys of its own.</summary>
+/// <summary>Lets keys press a button. If no keys are named, it is a main button: Space presses it, and the <see cref="FocusFrame"/> begins there.</summary>
 public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    // Space does not press this button while the player may mean another one; see LastPress.
+    // Set for offers. Space does not press an offer while the tutorial shows another button, or right after the player has pressed another one.
     [Authored] private bool _yields;
 
     private Button _button = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What counters and rewards show of a kind of money.</summary>
+/// <inheritdoc cref="ICurrency"/>
 [ContentFile("currency")]
 public sealed class CurrencyDefinition : ICurrency
 {

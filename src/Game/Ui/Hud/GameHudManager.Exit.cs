@@ -11,7 +11,7 @@ public sealed partial class GameHudManager
     /// <summary>Whether the dialog that offers to leave the game is open.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
-    /// <summary>Whether the loading view covers the game, as between two levels.</summary>
+    /// <summary>Whether the loading view covers the game, for example between two levels.</summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();

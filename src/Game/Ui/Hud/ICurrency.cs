@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a counter shows of a kind of money.</summary>
+/// <summary>The name and the icon of a kind of money.</summary>
 public interface ICurrency
 {
     string Name { get; }

@@ -40,7 +40,7 @@ public static class NotEnough
         AlertsService.Instance.ShowMessage("", key, MessageTime);
     }
 
-    /// <summary>Says what will open something that is still shut. Unlike <see cref="Refuse"/>, this blocks no touch.</summary>
+    /// <summary>Tells the player that something opens later, for example the next island. Unlike <see cref="Refuse"/>, this does not block touches.</summary>
     public static void Locked(string key)
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
@@ -56,7 +56,7 @@ public static class NotEnough
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Maps(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Map, callback, showStore: false);
 
-    /// <param name="callback">Told whether the player is shown where he gets the resource.</param>
+    /// <param name="callback">Gets true if the store opens, or if the camera flies to a place that has the resource.</param>
     /// <param name="showStore">Whether the store has the resource.</param>
     public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Brings out a resting widget when the player taps here. This is no button, or the frame that keys move would stop here.</summary>
+/// <summary>A tap here shows a hidden <see cref="RestingWidget"/> for a while. This is not a button, because the <see cref="FocusFrame"/> would then stop here, too.</summary>
 public sealed class WakingTap : Component, IPointerDown
 {
     [Authored(IsMain = true)] private RestingWidget _resting = null!;

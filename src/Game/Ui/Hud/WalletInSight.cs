@@ -8,7 +8,7 @@ public sealed class WalletInSight : Component
     private CurrencyControl? _counter;
     private bool _wasInFront;
 
-    // A page over this one shows by itself what the player owns.
+    // While another page is in front, that page decides whether the counter is seen.
     private bool IsInFront => UIScreenLayout.Screens is not [.., Component front] || front.SceneObject.Scene == SceneObject.Scene;
 
     protected override void OnEnabled() => _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;

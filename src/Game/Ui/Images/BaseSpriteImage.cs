@@ -60,7 +60,7 @@ public abstract class BaseSpriteImage : Graphic
     /// <inheritdoc cref="GetOuterUvRect" path="/param"/>
     private protected SpriteShape Begin(UiMesh mesh, bool fixBounds = false)
     {
-        // Without a sprite the shape shows the whole picture of its material, unless its bounds are fixed.
+        // Without a sprite the shape shows the whole picture of its material.
         var outer = _sprite is null && !fixBounds ? new Rect(Vector2.Zero, Vector2.One) : GetOuterUvRect(fixBounds);
         return new SpriteShape(mesh, outer, Texture is null, Color);
     }

@@ -9,7 +9,7 @@ public sealed class SafeArea : Component, INeedsBox
     private const Platforms RunningPlatform = Platforms.Desktop;
 
     [Authored] private LayoutTrigger _layoutTrigger = DefaultLayoutTrigger;
-    [Authored] private Edges _expandArea;                        // units by which the panel may come nearer to the edges after all
+    [Authored] private Edges _expandArea;                        // units by which the panel may reach beyond the safe area
     [Authored] private Platforms _expandPlatforms = Platforms.iOS;
 
     private bool _layoutLocked;

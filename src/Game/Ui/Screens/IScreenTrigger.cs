@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A place, such as the ground before a door, at which a screen opens to the hero who stops there.</summary>
+/// <summary>A place where a screen opens when the hero stops, for example the ground before a door.</summary>
 public interface IScreenTrigger : IPlace
 {
-    /// <summary>Opens the screen at once to the hero who stands there.</summary>
+    /// <summary>Opens the screen at once, if the hero stands at the place.</summary>
     void Enter();
 }

@@ -7,7 +7,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 {
     protected virtual bool CanOpen => true;
 
-    /// <summary>Whether the screen has anything for a hero who stands here for another reason.</summary>
+    /// <inheritdoc cref="IPlace.HasOffer"/>
     protected virtual bool HasOffer => true;
 
     protected abstract TParameters Parameters { get; }

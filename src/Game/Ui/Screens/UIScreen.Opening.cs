@@ -6,7 +6,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult>
     /// <param name="parameters">What <see cref="OnLoaded"/> gets.</param>
     /// <param name="callback">Gets the result when the screen has gone.</param>
     /// <param name="showTransitShadow">Whether the game is covered while the screen loads.</param>
-    /// <param name="transitCallback">Runs right before the screen loads; if there is a cover, under it.</param>
+    /// <param name="transitCallback">Runs right before the screen loads. If the game is covered, the player does not see what this changes.</param>
     /// <param name="shownCallback">Gets the screen once it has loaded. It may still be popping up.</param>
     public static void Show(
         TParameters parameters, Action<TResult?>? callback = null, bool showTransitShadow = false, Action? transitCallback = null, Action<TScreen>? shownCallback = null) =>

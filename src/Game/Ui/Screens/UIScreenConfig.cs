@@ -10,6 +10,6 @@ public sealed class UIScreenConfig
     public int Order { get; set; } = DefaultOrder;
     public float PlaneDistance { get; set; } = DefaultPlaneDistance;
 
-    /// <summary>How much farther from the camera each further screen stands; below 0 it stands nearer, and so in front.</summary>
+    /// <summary>The distance from one screen to the next one that opens. It is negative, as the new screen stands nearer to the camera.</summary>
     public float PlaneDistanceStep { get; set; } = DefaultPlaneDistanceStep;
 }

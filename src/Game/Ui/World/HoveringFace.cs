@@ -12,7 +12,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 {
     private const float ShowTime = 0.15f;           // seconds
 
-    private readonly AirPlace _air = new(AirRank.Card);     // the button's room on the screen; not passed to Airspace.Add, or prices would give way to the button
+    private readonly AirPlace _air = new(AirRank.Card);     // where the button is on the screen
 
     private Headroom _headroom;
     private Sideroom _sideroom;
@@ -81,7 +81,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)
         || (!isRefuge && IsInTheWay);
 
-    /// <summary>Whether the button would distract the player from something great or from a fight.</summary>
+    /// <summary>Whether the button would distract the player from a celebration, a headline or a fight.</summary>
     private bool IsInTheWay => !Eye.IsFree(MomentRank.Land, Attention.Headline) || isPressed && Eye.IsOn(Attention.Fight);
 
     private void StandAside()

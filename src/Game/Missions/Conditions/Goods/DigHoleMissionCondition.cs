@@ -6,7 +6,7 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    // When the mission begins, the camera flies to its holes. They appear only once it is there, so it must also find holes that are still hidden.
+    // If no hole can be dug yet, the camera flies to a hidden one. The mission's own holes appear only when the camera is there.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;

@@ -40,7 +40,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
         _container = null;
     }
 
-    // If a settler is idle, the arrow leads to the place that the mission's link names. If all have work, it leads to a settler whose job the player can change.
+    // While a settler is idle, the arrow leads to a hut of the settlement. If all settlers work, it leads to one whose job the player can change.
     private Transform? FindSettler(Transform? present)
     {
         var houses = World.FindAll<SettlementWorkersHandler>();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The hero walks; the arrows reach him through the HUD's stick.</summary>
+/// <summary>The keys lead the hero. The <see cref="Joystick"/> reads the arrows itself, so this mode only answers Space and Tab.</summary>
 internal sealed class HeroMode() : FocusMode(front: null)
 {
     /// <inheritdoc cref="FocusFrame.IsWavingOn"/>
