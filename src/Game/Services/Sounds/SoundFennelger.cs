@@ -62,7 +62,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
             World.Keep(SceneObject);
     }
 
-    /// <summary>Whether the sound may be started once more. Uses real time, so that buttons also click while the game is paused.</summary>
+    /// <summary>False while the sound already plays too many times at once. Uses real time, so that buttons also click while the game is paused.</summary>
     private bool IsAllowed(AudioClip clip)
     {
         if (!_starts.TryGetValue(clip.Name, out var starts))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Replaces the splash when the game restarts with another save. The start is hidden by the tide, which also covers the picture between two levels.</summary>
+/// <summary>Used instead of the splash when the game restarts with another save. It then starts behind the tide, the cover that is also seen between two levels.</summary>
 internal sealed class TideSplash(GameHudManager hud) : IAppSplash
 {
     // Bootstrap has covered the game already.

@@ -50,7 +50,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
 
     private void OnProcessed(HoveringOfferButton button)
     {
-        // A player who uses the button plays already, even if he has not moved yet.
+        // In a new level the play begins with the first step. If the player opens a popup before that, the play begins now.
         GameManager.Instance?.RunLevel();
         HideButton();
         _popup = CreatePopup();

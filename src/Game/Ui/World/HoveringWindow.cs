@@ -55,7 +55,8 @@ public abstract class HoveringWindow : HoveringPopup
 
     private float AsideOf(Rect own) => own.Width / 2 + Aside;
 
-    /// <summary>The side of the place that is away from the hero: 1 for right, -1 for left. 0 if the popup has no room on either side of the place.</summary>
+    /// <summary>The side of the place that is away from the hero: 1 for right, -1 for left. 0 if the popup has room on neither side.</summary>
+    /// <remarks>Even if only the hero's side has room, the popup goes to the other side: it may cover the place, but not the hero.</remarks>
     private int FindSide(float place, float lowest, float highest)
     {
         var aside = AsideOf(_rectTransform.Rect);

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the player steer the hero even if he begins to pull on a hovering button or popup.</summary>
+/// <summary>Lets the player steer the hero with a drag that begins on a hovering button or popup.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
-    private PointerEvent? _press;                   // a press that may still become a pull
+    private PointerEvent? _press;                   // a press that may still become a drag
 
-    // Keys press buttons too, but pull at nothing.
+    // A key can press a button, but not drag.
     public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, PointerEvent.Pull);
 
     public void OnDragBegin(PointerEvent pointer) => PassOn();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows what a level stone still costs, without which the islands' level does not rise.</summary>
+/// <summary>Shows what the player still has to pay for a level stone. Until it is paid, the level of the islands does not rise.</summary>
 public sealed class LevelProgressLock : DeferredBehaviour
 {
     private const string PurchaseSuffix = "Purchase";
@@ -16,7 +16,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
     private GameSettings.ResourceSet? _price;
     private string _receiverStorageId = "";
 
-    /// <summary>What the stone costs; none while no stone locks the level.</summary>
+    /// <summary>The price of the level stone that locks the level now; null if no stone does.</summary>
     public GameSettings.ResourceSet? GetPrice() =>
         string.IsNullOrEmpty(_save.LockXPProduct) ? null : GameSettings.Instance.GetProductPrice(_save.LockXPProduct).FirstOrDefault();
 

@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>Stars that burst where experience was earned, and fly to its bar.</summary>
 public sealed class LevelProgressVFX : Component
 {
-    private const float Delay = 0.04f;                      // seconds, like all times here: from one star to the next
-    private const float BurstTime = 0.2f;
-    private const float FlyTime = 0.5f;
-    private const float Pause = 0.1f;
+    private const float Delay = 0.04f;                      // seconds from one star to the next
+    private const float BurstTime = 0.2f;                   // seconds
+    private const float FlyTime = 0.5f;                     // seconds
+    private const float Pause = 0.1f;                       // seconds
 
     [Authored(IsMain = true)] private SceneObject _vfxParticleTemplate = null!;
     [Authored] private AudioClip? _landing;
@@ -16,7 +16,7 @@ public sealed class LevelProgressVFX : Component
     private readonly Stack<SceneObject> _particles = [];
 
     /// <param name="spawnPosition">Where the stars burst, in the level.</param>
-    /// <param name="targetPosition">Where the stars fly, in the world of the interface.</param>
+    /// <param name="targetPosition">Where the stars land, in the world of the interface.</param>
     /// <returns>A sequence that ends after a short pause, while the stars still fly.</returns>
     public Sequence Spawn(int count, Vector3 spawnPosition, Vector3 targetPosition, Transform parent, object tweenOwner)
     {

@@ -39,6 +39,6 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
 
     protected override void DeferredOnDestroy() => _fighting?.UpgradeApplied -= OnUpgradeApplied;
 
-    // New settings raise this event too, also for a hero who cannot fight yet.
+    // The bar is hidden until the hero can fight.
     private void OnUpgradeApplied() => SceneObject.SetActive(_fighting is { CurrentLevel: > 0 });
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The middle of the picture mostly stays in this box.</summary>
+/// <summary>While the camera follows the hero, the middle of the picture stays inside this box. The camera goes farther only to keep the hero in the picture.</summary>
 public sealed class CameraBound : Component
 {
     [Authored(IsMain = true)] private BoxCollider? _boxCollider;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera show a place that is looked up only when the player is to see it.</summary>
+/// <summary>Lets the camera show a place for a moment.</summary>
 public sealed class FocusCameraInfoAction : Component
 {
     [Authored] private float _additionalDelayTime;          // seconds
@@ -11,16 +11,17 @@ public sealed class FocusCameraInfoAction : Component
     /// <summary>Whether the camera is about to show the place, shows it or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
+    /// <param name="target">Finds the place when <see cref="Execute"/> is called.</param>
     public void SetTarget(Func<Transform?> target) => _target = target;
 
-    /// <param name="focusCallback">Called when the camera is there, or does not leave after all.</param>
-    /// <param name="finishCallback">Called when the camera is back, or does not leave after all. Not called if the place is gone.</param>
-    /// <param name="delay">With <paramref name="useDelay"/>, seconds before the camera leaves, besides those from content.</param>
-    /// <param name="useDelay">Whether the camera waits before it leaves. It may then stay with a hero who walks on.</param>
+    /// <param name="focusCallback">Called when the camera arrives at the place, or when it stays with the hero instead.</param>
+    /// <param name="finishCallback">Called when the camera is back, or when it stays with the hero instead. Not called if the place is gone.</param>
+    /// <param name="delay">Seconds before the camera leaves. Used only with <paramref name="useDelay"/>, and added to the delay from content.</param>
+    /// <param name="useDelay">Whether the camera waits before it leaves. If the player steers the hero when the wait is over, the camera stays with him.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();
-        // The place may be gone by now, such as a site that was built meanwhile.
+        // The place may be gone by now, for example a site that has been built.
         if (!IsActiveAndEnabled || !target.IsAlive() || GameplayCamera.Instance is not { } camera)
         {
             IsActive = false;

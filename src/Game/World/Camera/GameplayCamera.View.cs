@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The shorter side of the window always sees the same angle, so nothing jumps while its edge is dragged.
+// The angle of view along the shorter side of the window is always the same, so that the picture does not jump while the player resizes the window.
 public sealed partial class GameplayCamera
 {
     [Authored] private float _referenceWidth = 1080;

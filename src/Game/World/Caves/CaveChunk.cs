@@ -10,7 +10,7 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
     /// <summary>Where the next piece begins.</summary>
     public Transform Exit => _exit;
 
-    /// <param name="random">The same numbers give the same piece with the same foes.</param>
+    /// <param name="random">Chooses the piece and its foes. The same seed gives the same ones again.</param>
     /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
     /// <param name="root">Where the piece begins.</param>
     /// <param name="isMirrored">Whether west and east change places.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts a cave together from pieces as it loads. The cave changes only with the level of its foes, so that their saved health still fits.</summary>
+/// <summary>Puts a cave together from pieces as it loads. The cave stays the same until the level of the foes rises, because the save keeps the health of each foe.</summary>
 public sealed class CaveGenerator : Component
 {
     private const int IndexShift = 16;

@@ -16,7 +16,7 @@ public sealed class IslandCaveStateContainer
     /// <summary>The treasure of a boss in the saves of earlier versions. When such a save is loaded, it becomes a <see cref="Debt"/> to the player.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
 
-    /// <summary>How often the hero gathered goods in this level. Stays 0 on the main island.</summary>
+    /// <summary>How many times the hero has gathered goods in this level. Stays 0 on the main island.</summary>
     [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }
 
     public void SetEntityHealthCondition(string id, float health) => _enemyHealthConditions[id] = health;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ClearCloth : Component
 {
     private const float Clear = 0.35f;
-    private const float Rim = 0.3f;                 // metres; the cloth may cover the edges of HeroRoom, which the hero does not fill
+    private const float Rim = 0.3f;                 // metres at each edge of HeroRoom that the cloth may cover, because the hero is smaller than this room
     private const float FadeSpeed = 4;              // opacity a second
 
     private Group _group = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The price of what the player tries on for one part of his flag.</summary>
+/// <summary>Shown while the player tries a colour, pattern or emblem that he has not bought. Lets him pay for it.</summary>
 public sealed class VavazovoPartPrice : Component
 {
     [Authored(IsMain = true)] private VavazovoFlagPartType _type;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens a zone of enemies when the hero goes through this gate.</summary>
+/// <summary>Once the hero has gone through this gate, the zone of enemies behind it stays open.</summary>
 public sealed class CaveGateUnlocker : Component
 {
     [Authored(Names = typeof(EntityNames))] private string _zoneId = "";

@@ -15,7 +15,7 @@ public interface ICarrier : IPlace, IMat
     float IPlace.GetPatience(bool isHeldUp) => isHeldUp || IsSolid && Destination is null ? float.PositiveInfinity
         : Destination is null ? Intent.Stopped : IsGoal ? Intent.Waiting : Intent.Staying;
 
-    /// <summary>The way into the place; null if the arrow does not lead there, as then the hero has to walk in himself.</summary>
+    /// <summary>The way of the last step, which the hero takes by himself if the arrow leads to this place. Otherwise null, and the player has to steer him in.</summary>
     Vector3? IMat.FindWay(ResourceCollector visitor) =>
         IsGoal && !IsSolid && !Visit.Current.WasClosed(this, visitor) ? Visit.GetWay(visitor, Transform.GetComponent<Collider>()!) : null;
 }

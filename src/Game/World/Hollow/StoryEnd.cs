@@ -44,7 +44,7 @@ public sealed class StoryEnd : Component
     private IEnumerator<Wait> Tell()
     {
         yield return Wait.Frame;
-        // The king may have appeared right where the hero stands.
+        // The king may have appeared right where the hero stands. This moves the hero to the nearest free place.
         if (Location.Instance?.PlayerCharacter is { } hero)
             hero.Agent.Warp(hero.Transform.Position);
         yield return Wait.Seconds(LookTime);

@@ -6,7 +6,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
     private const string Placement = "wild_island_trip";
     private const string FreeNoteKey = "hollow_after_1_key";
     private const float SailingTime = 0.3f;                     // seconds
-    private const float SailingWay = 700;                       // units, out of the picture
+    private const float SailingWay = 700;                       // units; far enough to leave the picture
 
     [Authored] private ResourceButtonModule _resourceButton = null!;
     [Authored] private LocalizedTextModule? _note;

@@ -85,7 +85,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
     private static void RepairFishingIsland()
     {
         var save = GameSaveData.Current;
-        // If the victory is noted, the player may still have to take its reward.
+        // If the victory is noted, nothing is repaired: the player may still have to take its reward.
         if (!save.RedPortalStoneWasFound || save.WasTutorialCompleted(FishingIslandBoss) || save.GetTutorialStateValue(FishingIslandBoss) > 0)
             return;
         save.SetTutorialStateValue(FishingIslandBoss, 1);

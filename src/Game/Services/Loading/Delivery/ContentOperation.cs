@@ -22,8 +22,7 @@ public class ContentOperation
     public void Fail(Exception error) => (IsDone, Error) = (true, error);
     public void Release() => IsValid = false;
 
-    /// <summary>Returns when the operation is done. This class cannot wait for that, but a subclass may.</summary>
-    /// <exception cref="InvalidOperationException">The operation is not done yet.</exception>
+    /// <summary>Does not really wait: it throws if the operation is not done yet.</summary>
     public virtual void WaitForCompletion()
     {
         if (!IsDone)
