@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Nearby = 8;                     // metres at most that the hero turns aside for goods on the ground, or walks from tree to tree
+    private const float Nearby = 8;                     // metres; the arrow leads to goods on the ground only if they are nearer to the hero than this
 
     /// <summary>Goods on the ground near the hero that the player still needs, unless a tree with such goods is much nearer.</summary>
     /// <param name="present">The goods to which the hero is on his way.</param>
@@ -19,7 +19,7 @@ public static partial class Nearest
             var pickup = factory.ActiveProducts[i];
             var (place, isPresent) = (pickup.Transform.Position, pickup.Transform == present);
             var way = (place - hero.Transform.Position) with { Y = 0 };
-            // Goods so near to the hero fly to him by themselves, unless his backpack is full.
+            // The hero need not walk to goods within this reach: they fly to him by themselves.
             if (way.Length() is var straight && straight < pickup.CallReach || !isPresent && (straight >= least || Vector3.Dot(way, course) < 0))
                 continue;
             if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) is var cost && (isPresent ? MeasureTurn(present!, cost) : cost) is var effort && effort < least)

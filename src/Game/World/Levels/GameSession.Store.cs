@@ -18,7 +18,7 @@ public sealed partial class GameSession : IStoreEntrance
         StoreScreen.Show(new StoreScreen.Parameters(snapTo, source));
     }
 
-    /// <summary>Closes the store, as the player has got something from it and shall see that.</summary>
+    /// <summary>Closes the store, so that the player sees the goods that he has just got.</summary>
     public void ForceHideStoreScreen() => UIScreenLayout.FindScreen<StoreScreen>()?.Close();
 
     public void ForceHideChestOfferScreen() => UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
@@ -32,7 +32,7 @@ public sealed partial class GameSession : IStoreEntrance
         IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts) =>
         DailyProductsCalculator.FindMissing(requirements, priority, removePlayerAmounts);
 
-    /// <summary>Called when the player has been shown where a mission leads.</summary>
+    /// <summary>Called once the game has shown the player the goal of a mission.</summary>
     public void OnTutorialStarted(string missionId)
     {
         Offers.OnMissionStarted(missionId);
@@ -51,6 +51,6 @@ public sealed partial class GameSession : IStoreEntrance
     private void OnIapOfferButtonClick() => Offers.Reopen();
     private void OnTutorialCompleted(string missionId) => Offers.OnMissionCompleted(missionId);
 
-    // A player who has bought gems is not told of their sale any longer.
+    // The special offer for gems ends once the player has bought some.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);
 }

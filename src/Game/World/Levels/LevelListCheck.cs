@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that the settings list every level: the console could not load one that is missing there.</summary>
+/// <summary>Checks that the settings list every level. Developers choose a level from that list in the console.</summary>
 internal sealed class LevelListCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

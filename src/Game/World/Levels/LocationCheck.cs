@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that the hero comes to every level, and that missions begin on every island that has some.</summary>
+/// <summary>Checks that every level has a place where the hero arrives. A level with missions must also be marked as an island, or they never begin.</summary>
 internal sealed class LocationCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

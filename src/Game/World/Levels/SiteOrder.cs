@@ -19,7 +19,7 @@ internal sealed class SiteOrder
         }
     }
 
-    /// <summary>Whether a thing may stand in the level while a place is still in use.</summary>
+    /// <summary>Whether the thing can already stand in the level while the player still uses the place. A pad, for example, vanishes once it is paid.</summary>
     public bool Meet(Component thing, SceneObject place) =>
         place.GetComponent<LimitedResourceReceiverBase>() is not { } price || FindTurn(thing) < _turns.GetValueOrDefault(price, int.MaxValue);
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets farm animals, and animals with a <see cref="Stroller"/>, hop near a place where there is something to celebrate.</summary>
 public static class HopsOfJoy
 {
-    private const float Range = 16;                 // metres; animals so near to the place hop
+    private const float Range = 16;                 // metres; only animals nearer to the place than this hop
     private const float Height = 0.5f;
     private const float Time = 0.16f;               // seconds up, and as many down
     private const float Stagger = 0.11f;            // seconds from one animal to the next, so that they do not hop in step

@@ -3,7 +3,8 @@ namespace Tidemark.Game;
 /// <summary>A bell that rings shortly before the tide floods a field.</summary>
 public sealed class TideBell : Component
 {
-    private const float Leap = 0.05f;               // metres; water that rises so much in one tick is no tide, but was moved there
+    /// <summary>Metres. The tide never rises this much in one tick. When a level begins, the water jumps to its place, and the bell must not ring then.</summary>
+    private const float Leap = 0.05f;
 
     [Authored(IsMain = true)] private List<Transform> _waters = [];
     [Authored] private float _mark = -0.44f;        // metres; the height that rising water has three seconds before it floods the field

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The ids of the stones that carry the hero.</summary>
+/// <summary>The ids of the teleport stones.</summary>
 internal sealed class TeleportNames : INames
 {
     public string Thing => "teleport";

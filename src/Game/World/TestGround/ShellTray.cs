@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tray of shells that can be dragged about, but not over its edge. The last shell cannot be moved.</summary>
+/// <summary>A tray with shells. The player can drag each shell about within the tray, except for the last one.</summary>
 public sealed class ShellTray : TemplateList<TrayShell>, INeedsBox
 {
     private const int ShellCount = 4;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lays out a backpack and a pet. Each visit brings the next ones.</summary>
 public sealed class TestPickups : ResourceCollectorTrigger
 {
-    private const float Distance = 1.6f;                // metres to either side
+    private const float Distance = 1.6f;                // metres from the middle of the pad to the backpack, and to the pet
 
     private int _visits;
 

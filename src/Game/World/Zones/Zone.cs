@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A part of a level in which one place of each kind is open at a time.</summary>
+/// <summary>A part of a level. For example, the hero finds only one hole to dig there at a time.</summary>
 public sealed class Zone : Component
 {
     [Authored] private EntityId? _enityId;              // if null, found on this object

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One of several places of a kind in a zone, of which one is open at a time.</summary>
+/// <summary>A place in a zone where, for example, a hole to dig can open. The zone has several such places, but only one of them is open at a time.</summary>
 public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where T : ZoneElement<T>
 {
     [Authored] private EntityId? _enityId;              // if null, found on this object
@@ -13,7 +13,7 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
     public override Zone? Type => _type ??= GetComponentInParent<Zone>(includeInactive: true);
     public Zone? Zone => Type;
 
-    /// <summary>Whether this place shall be open before all others of its zone, once.</summary>
+    /// <summary>Whether this is the first place that the zone opens. After that, the places are chosen at random.</summary>
     public bool UseFirst => _useFirst;
 
     /// <summary>Whether this place is the open one of its zone.</summary>
@@ -29,7 +29,7 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
         base.OnEnabled();
     }
 
-    /// <summary>Notes in the save that nothing is left here, so that the zone opens another place after its time.</summary>
+    /// <summary>Call this when nothing is left here. The zone opens the next place after a while.</summary>
     protected void UseUp(IslandZoneUpdateContainer record)
     {
         if (Zone is { } zone)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A component that can be found by its class and its key while it is switched on.</summary>
 public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey : class where T : ZoneMultyInstanceBehaviour<TKey, T>
 {
-    /// <summary>The key of this component; none if it stands alone.</summary>
+    /// <summary>The key of the component. Null if the component can be found only by its class.</summary>
     public abstract TKey? Type { get; }
 
     private static Registry Known => World.Current.State<Registry>();

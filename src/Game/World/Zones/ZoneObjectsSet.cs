@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What can be gathered in a zone that enemies hold. It bears the id of these enemies' set.</summary>
+/// <summary>What can be gathered in a zone that enemies hold. Its id must be that of the <see cref="IslandEnemySet"/> of the zone.</summary>
 public sealed class ZoneObjectsSet : Component
 {
     [Authored] private EntityId? _entityId;             // if null, found on this object

@@ -53,7 +53,7 @@ public static partial class IapServiceHelper
     }
 
     // After a reinstall, the store may report purchases that the player got long ago.
-    // In a new save they are ignored. Only a purchase that he has made since the game was started still counts.
+    // A new save ignores them. A deferred purchase still counts: the player made it in this run, and its payment has just arrived.
     private static void OnCompleteUnfinishedTransaction(PurchaseProductResult result)
     {
         if (result is not { IsUnfinishedTransaction: true, IsSucceeded: true } || GameSaveData.Current.IsFirstLaunch && !result.WasDeferred)

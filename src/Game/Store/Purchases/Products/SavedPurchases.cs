@@ -11,7 +11,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
         GameSaveData.SaveSafely();
     }
 
-    /// <summary>To be called before another save, such as one from the cloud, replaces the present one. What the player has paid for then comes with him into the other save.</summary>
+    /// <summary>Call this before the player changes to another save, such as one from the cloud. The other save then gives him again what he has paid for in this one.</summary>
     public static void Carry(GameSaveData from, GameSaveData to)
     {
         foreach (var (transaction, product) in from.GetPaidProducts())
