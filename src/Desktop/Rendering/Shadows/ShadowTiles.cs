@@ -8,7 +8,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>In each picture, up to this many of the tiles that can wait are drawn.</summary>
+    /// <summary>While the game runs smoothly, up to this many of the tiles that can wait are drawn in a picture.</summary>
     public const int Portion = 8;
 
     /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
@@ -16,7 +16,7 @@ internal sealed class ShadowTiles
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
-    private int _firstColumn, _firstRow;            // the tile at the corner of the map
+    private int _firstColumn, _firstRow;            // the tile that was at the corner of the map when it was last begun anew
     private Vector2 _way;
 
     /// <summary>Metres that a texel covers.</summary>
@@ -35,7 +35,7 @@ internal sealed class ShadowTiles
     /// <summary>Metres of ground that the whole map covers.</summary>
     public Vector2 Size => new Vector2(Width, Height) * Texel;
 
-    /// <summary>The ground at the corner of the map.</summary>
+    /// <summary>The ground that was at the corner of the map when the map was last begun anew. Ground one <see cref="Size"/> further on lies at the same place of the map.</summary>
     public Vector2 Origin => new Vector2(_firstColumn, _firstRow) * TileSize;
 
     private float TileSize => Side * Texel;
