@@ -43,7 +43,7 @@ internal struct MeshInstance
     /// <summary>Whether the copy looks as the mesh was made.</summary>
     public readonly bool IsPlain => Tint == Plain.Tint && Flash.A == 0 && Surface == Plain.Surface;
 
-    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
+    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy, if it has no joints.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
     /// <summary>Whether the copy is neither tilted nor stretched. It may be turned, and be larger or smaller.</summary>

@@ -27,7 +27,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Divides a mesh into squares, if it is wide enough.</summary>
+    /// <summary>Divides a mesh into squares, if that is worth it.</summary>
     /// <param name="order">The corners of the mesh's triangles, after <see cref="Sort"/>.</param>
     public static MeshTiles? Of(Mesh mesh, ReadOnlySpan<uint> order) => IsWide(mesh) ? new MeshTiles(mesh, order) : null;
 
