@@ -10,7 +10,6 @@ internal sealed class PathQueue
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
-    private const int RegionCellsPerCell = 16;      // in the time in which a search looks at one cell, NavRegions looks at this many
 
     /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;
@@ -61,7 +60,7 @@ internal sealed class PathQueue
             else if (_search.Run(ref cells))
                 End();
             else if (_search.Looked > LongSearch && !_regions.Knows(grid, _kind))
-                Reconsider(ref cells);
+                Reconsider();
         }
     }
 
@@ -88,10 +87,9 @@ internal sealed class PathQueue
     }
 
     /// <summary>Checks whether a long search can succeed. If not, it begins anew with a goal that can be reached.</summary>
-    private void Reconsider(ref int cells)
+    private void Reconsider()
     {
         _regions.Find(_grid, _kind);
-        cells -= _grid.Count / RegionCellsPerCell;
         if (StayInReach())
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }
