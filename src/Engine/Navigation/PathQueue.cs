@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds paths in the order in which they were asked for, with a limited amount of work in each step.</summary>
 internal sealed class PathQueue
 {
-    /// <summary>The most cells that are looked at in a step. They are counted, not timed, so that every run is the same.</summary>
+    /// <summary>The most cells that searches look at in a step. They are counted, not timed, so that a path takes as many steps on every machine.</summary>
     private const int CellsPerStep = 5000;
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
