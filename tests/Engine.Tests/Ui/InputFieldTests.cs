@@ -93,6 +93,15 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void EscapeReportsTheOldTextOnce()
+    {
+        Field.Edit();
+        Type("ab");
+        Type("Escape");
+        Assert.Equal(["ab", "", "end "], _heard);
+    }
+
+    [Fact]
     public void ALongTextMovesSoThatTheCaretIsSeen()
     {
         Field.Limit = 0;
