@@ -45,7 +45,4 @@ public sealed class PointerEvent
 
     /// <summary>The element that will be dragged if the pointer moves.</summary>
     internal SceneObject? Draggable { get; set; }
-
-    /// <summary>Whether the end of the drag has been announced.</summary>
-    internal bool HasEnded { get; set; }
 }
