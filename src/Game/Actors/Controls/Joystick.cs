@@ -75,7 +75,11 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     }
 
     // The stick lies over the cards that open screens, so it passes clicks on to them.
-    public void OnPointerClick(PointerEvent pointer) => World.FindAll<CounterCard>().Exists(card => card.TryPress(pointer.Position));
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.IsUsed)
+            World.FindAll<CounterCard>().Exists(card => card.TryPress(pointer.Position));
+    }
 
     protected override void OnCreated()
     {
