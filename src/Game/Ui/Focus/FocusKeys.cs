@@ -29,6 +29,7 @@ internal sealed class FocusKeys
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private int _presses;                               // in a row
+    private bool _isLeading;                            // a direction was held in the last tick
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -45,6 +46,9 @@ internal sealed class FocusKeys
     public bool IsKeyboard { get; private set; }
 
     public FocusWish Wish { get; private set; }
+
+    /// <summary>Whether the player has pressed a direction in this tick, and did not hold one before.</summary>
+    public bool IsSettingOut { get; private set; }
 
     /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
@@ -82,6 +86,7 @@ internal sealed class FocusKeys
         Wish = _wishes.TryDequeue(out var next) ? next : FocusWish.None;
         var (now, isLeading, wereInUse) = (_world.Clock.UnscaledTime, ReadWay() != Vector2.Zero, AreInUse);
         (WayPause, PressPause) = (now - _wayTime, now - _pressTime);
+        (IsSettingOut, _isLeading) = (isLeading && !_isLeading, isLeading);
         if (isLeading)
             _wayTime = now;
         if (Wish == FocusWish.Press)

@@ -76,6 +76,21 @@ public sealed class VisitTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    /// <summary>The hero has only paused on the mat. The page that pops up must not swallow the next key.</summary>
+    [Fact]
+    public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind()
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
+        LoneScene.Prepare();
+        arena.Walk(Key.Up, 0.2f);
+        Assert.True(arena.World.RunUntil(static () => UIScreenLayout.FindScreen<UpgradeScreen>() is not null, 0.5f));
+        arena.Run(0.1f);
+        var place = arena.Hero.Position;
+        arena.Walk(Key.Left, 0.8f);
+        Assert.Empty(UIScreenLayout.Screens);
+        Assert.True(arena.Hero.Position.X < place.X - 1);
+    }
+
     [Fact]
     public void AClosedShopOpensAgainToAHeroWhoComesBackAndCoversItsMat()
     {

@@ -30,6 +30,9 @@ internal class PageMode : FocusMode
     {
         if (!keys.AreInUse)
             return this;
+        // The player has not seen yet that a page comes, so he still means the hero.
+        if (keys.IsSettingOut && Front is IUIScreen { Interactable: false, IsClosing: false } page)
+            Visit.Current.WalkOn(page);
         Focus.Follow(Page);
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
