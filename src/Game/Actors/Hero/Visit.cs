@@ -12,6 +12,7 @@ public sealed class Visit
     private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
     private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
+    private const float GoalBeside = 3;                 // metres; a hero who stops so near to the arrow's goal, at the rim of another mat, may have come for that goal
     private const float RimWidth = 0.6f;                // metres from the edge of a place; a hero who waits so near need not face it
     private const float EdgeWidth = 0.05f;              // metres around an area that count as inside
 
@@ -208,8 +209,9 @@ public sealed class Visit
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
         if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > RimWidth))
             return float.PositiveInfinity;
+        var isLedBeside = !isGoal && place is IMat && GetDistance(place, hands) > HeartReach && HasGoalNear(hands.Transform, GoalBeside);
         // If the player still pulls the stick, perhaps something has only stopped the hero on his way past.
-        var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
+        var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || isLedBeside || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
 

@@ -76,6 +76,22 @@ public sealed class VisitTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    [Theory]
+    [InlineData(0.7f, 2.5f, false)]
+    [InlineData(0.7f, 6, true)]
+    [InlineData(0, 2.5f, true)]                             // he stands in its middle
+    public void AHeroWhoHasComeForSomethingBesideAMatCanLookRoundFirst(float x, float toGoal, bool isOpenedAtOnce)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Shop: {{ prefab: DoorMat, position: {x} 0 1, UpgradeScreenTrigger: }}"));
+        LoneScene.Prepare();
+        HintArrow.Create(new Vector3(-toGoal, 3, 1), new Vector3(-toGoal, 0, 1));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(0.7f);
+        Assert.Equal(isOpenedAtOnce, UIScreenLayout.IsOpen<UpgradeScreen>());
+        arena.Run(1);
+        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
     /// <summary>The hero has only paused on the mat. The page that pops up must not swallow the next key.</summary>
     [Fact]
     public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind()
