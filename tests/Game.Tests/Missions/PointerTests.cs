@@ -93,6 +93,20 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheHandGoesWithTheScreenOnWhichItPoints()
+    {
+        using var bench = Open(out var pointers);
+        UpgradeHomeScreen.Show();
+        bench.Run(1);
+        var screen = UIScreenLayout.FindScreen<UpgradeHomeScreen>()!;
+        screen.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        pointers.ClickTutorial.ShowBindedToUiObject(screen.Transform, 0);
+        bench.Run(1);
+        Assert.Empty(UIScreenLayout.Screens);
+        Assert.False(pointers.ClickTutorial.SceneObject.IsActive);
+    }
+
+    [Fact]
     public void WhatIsHiddenInTimeNeverAppears()
     {
         using var bench = Open(out var pointers);

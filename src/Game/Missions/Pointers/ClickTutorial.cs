@@ -48,6 +48,12 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void OnLateUpdate()
     {
+        // An animation on a screen may have shown the hand although the player is already leaving that screen.
+        if (CurrentParams?.Screen is { IsClosing: true })
+        {
+            Hide();
+            return;
+        }
         // The hand lies over all screens. If its target lies behind one, the hand is hidden.
         _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
         // A button that shows its key needs no hand, which would cover the name of the key.
