@@ -366,6 +366,19 @@ public sealed class CaveTests
         Assert.Equal(isPressed, arena.Get<DungeonButton>("Button").Pressed);
     }
 
+    [Theory]
+    [InlineData(2.4f, 0, true)]
+    [InlineData(2.2f, -2.4f, false)]                        // beside the light, though near it both ways
+    public void TheButtonInTheMoonlightGoesDownOnceTheHeroIsInTheLight(float x, float z, bool isPressed)
+    {
+        using var hall = new PlayedLevel("Intro_3_Dungeon");
+        hall.Run(0.5f);
+        var button = hall.World.Find<DungeonButton>()!;
+        hall.Hero.GetComponent<NavAgent>()!.Warp(button.Transform.Position + new Vector3(x, 0, z));
+        hall.Run(0.2f);
+        Assert.Equal(isPressed, button.Pressed);
+    }
+
     /// <summary>In a narrow window no button is in sight from the door.</summary>
     [Fact]
     public void WhoStandsAtTheClosedDoorIsLedToItsButtons()
