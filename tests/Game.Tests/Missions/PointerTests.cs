@@ -92,18 +92,20 @@ public sealed class PointerTests
         Assert.False(hand.SceneObject.IsActive);
     }
 
+    /// <summary>As when the HUD goes because the hero sails away.</summary>
     [Fact]
-    public void TheHandGoesWithTheScreenOnWhichItPoints()
+    public void TheHandIsSeenOnlyWhileItsTargetIs()
     {
         using var bench = Open(out var pointers);
-        UpgradeHomeScreen.Show();
-        bench.Run(1);
-        var screen = UIScreenLayout.FindScreen<UpgradeHomeScreen>()!;
-        screen.OnBackButtonPressed(new BackButtonPressedEventArgs());
-        pointers.ClickTutorial.ShowBindedToUiObject(screen.Transform, 0);
-        bench.Run(1);
-        Assert.Empty(UIScreenLayout.Screens);
-        Assert.False(pointers.ClickTutorial.SceneObject.IsActive);
+        var (hand, target) = (pointers.ClickTutorial, bench.Get<Box>("Screen/Wanted"));
+        var group = target.GetComponent<Group>()!;
+        hand.ShowBindedToUiObject(target.Transform, 0);
+        foreach (var alpha in (float[])[1, 0, 1])
+        {
+            group.Alpha = alpha;
+            bench.Run(0.1f);
+            Assert.Equal(alpha > 0, hand.GetComponentInChildren<Image>()!.Enabled);
+        }
     }
 
     [Fact]

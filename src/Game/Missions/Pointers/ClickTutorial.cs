@@ -48,14 +48,8 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void OnLateUpdate()
     {
-        // An animation on a screen may have shown the hand although the player is already leaving that screen.
-        if (CurrentParams?.Screen is { IsClosing: true })
-        {
-            Hide();
-            return;
-        }
         // The hand lies over all screens. If its target lies behind one, the hand is hidden.
-        _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
+        _image.Enabled = CurrentParams is { IsTargetSeen: true } && (UIScreenLayout.Screens is not [.., var front] || front == CurrentParams.Screen);
         // A button that shows its key needs no hand, which would cover the name of the key.
         if (World.Find<KeyCap>()?.Named is { } named && named == CurrentParams?.Button)
             _image.Enabled = false;
@@ -85,6 +79,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         /// <summary>The screen to which the target belongs; none for the HUD and the level.</summary>
         public virtual IUIScreen? Screen => null;
 
+        /// <summary>Whether the target is there to be seen. The hand hides while the HUD or the screen around the target has faded away.</summary>
+        public virtual bool IsTargetSeen => true;
+
         /// <summary>The button that the hand would press; none for a thing of the level.</summary>
         public virtual Button? Button => null;
 
@@ -109,11 +106,13 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     public sealed class BindToUiObject : Params
     {
         private Vector2 _lastKnownPosition;
+        private bool _wasSeen = true;
 
         public Transform? Target { get; init; }
         public bool TrackingEnabled { get; init; } = true;
         public override bool IsTrackingEnabled => TrackingEnabled;
         public override IUIScreen? Screen => Target.IsAlive() ? Target.GetComponentInParent<IUIScreen>() : null;
+        public override bool IsTargetSeen => Target.IsAlive() ? _wasSeen = Target.SceneObject.IsActiveInHierarchy && Group.GetAlpha(Target) > 0 : _wasSeen;
         public override Button? Button => Target.IsAlive() ? Target.GetComponentInParent<Button>() : null;
 
         public override Vector2 GetPosition() =>
