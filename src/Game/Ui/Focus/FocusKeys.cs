@@ -29,7 +29,7 @@ internal sealed class FocusKeys
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private int _presses;                               // in a row
-    private bool _isLeading;                            // a direction was held in the last tick
+    private bool _isLeading = true;                     // a direction was held in the last tick; a key that is down before the first tick is not pressed anew
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
