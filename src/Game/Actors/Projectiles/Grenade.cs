@@ -64,11 +64,7 @@ public sealed class Grenade : BaseProjectile
         }
         CustomVfx.Create(_explosionVfx, Transform.Position);
         for (var i = _trigger.Targets.Count - 1; i >= 0; i--)
-        {
-            // When a victim dies, others may leave the list with him, so it can be shorter by now.
-            if (i < _trigger.Targets.Count)
-                _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
-        }
+            _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
         GameplayCamera.Instance?.DoShake(_shake);
         Destroy();
     }
