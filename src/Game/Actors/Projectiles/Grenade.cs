@@ -9,7 +9,7 @@ public sealed class Grenade : BaseProjectile
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _explosionVfx = CustomVfxType.FxGreandeExplosion;
     [Authored] private float _radius = 1;
     [Authored] private float _explosionTime = 1;                // seconds
-    [Authored] private Transform _explosionIndicator = null!;       // two metres wide
+    [Authored] private Transform _explosionIndicator = null!;       // its model is two metres wide
     [Authored] private Transform _explosionIndicatorDot = null!;    // grows until it fills the indicator
     [Authored] private SimpleCharacterHealthTrigger _trigger = null!;
     [Authored] private GameplayCamera.ShakeType _shake = GameplayCamera.ShakeType.None;
