@@ -27,7 +27,12 @@ public sealed partial class LastStep : Component
         var hands = _hero.ResourceCollector;
         var task = MissionsManager.Instance?.CurrentMission;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _stop, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (_hero.MoveDirection, Transform.Position, Pause, false, task, false);
+        {
+            // A stick that has almost sprung back does not move the hero any more.
+            if (_hero.MoveDirection != Vector3.Zero)
+                _heading = _hero.MoveDirection;
+            (_stop, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (Transform.Position, Pause, false, task, false);
+        }
         else if (task != _task && _heading != Vector3.Zero)
             (_nextLook, _task, _hasNewTask) = (hands.StandTime + Pause, task, true);
         else if (hands.StandTime > _nextLook && Eye.IsFree(Attention.Screen))
