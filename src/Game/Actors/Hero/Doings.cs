@@ -71,7 +71,7 @@ public sealed class Doings
     public float FoeSide => _foe.X;
 
     /// <summary>Whether the hero and his foe are so close in the picture that a bar over one would hide the other.</summary>
-    public bool IsBehindFoe => Business == Business.Fight && IsBefore(_foe);
+    public bool IsBehindFoe => World.Current.Clock.Time < _foughtAt + FightPause && IsBefore(_foe);
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
     /// <param name="way">The way from the hero to that character.</param>
