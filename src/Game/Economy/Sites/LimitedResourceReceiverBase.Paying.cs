@@ -153,7 +153,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>How much of these goods the collector gives here. The hero keeps what his mission needs elsewhere, unless he stays for long.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
+        : collector.CountSpare(type, collector.InsistsOn(this, GetPatience(collector)) ? 0 : Needs.Of(type).Reserved);
 
     /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. They are fewer if he can pay all that the site lacks.</summary>
     private float GetPatience(ResourceCollector collector) =>
