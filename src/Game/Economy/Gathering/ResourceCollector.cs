@@ -73,8 +73,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     }
 
     /// <summary>Whether the collector seems to have come for this mat. A hero who runs across it, or stops for a tree beside it, has not.</summary>
-    public bool HasComeTo(Component field) => HasStoppedHere
-        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field));
+    public bool HasComeTo(ResourceCollectorTrigger field) => HasStoppedHere && (!IsPlayer || !IsSurprisedBy(field)
+        && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field)));
 
     /// <summary>Whether the hero has stood on this field for so long that he gives even what his mission needs. Beside the field he may have stopped for something else.</summary>
     public bool InsistsOn(Component field, float patience = Intent.Insisting) => RestTime > patience && Visit.IsOn(this, field);
@@ -128,6 +128,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         Transform.Position = GetComponent<NavAgent>() is { Areas: var areas } && World.Navigation.TrySample(position, Wading, areas, out var ground) ? ground : position;
         SceneObject.SetActive(true);
     }
+
+    /// <summary>Whether the mat has just appeared where the hero stands: he needs a moment to read what it is.</summary>
+    private bool IsSurprisedBy(ResourceCollectorTrigger field) => World.Clock.Time - field.AppearedAt is < Intent.Staying and var age && StandTime > age;
 
     protected override void OnEnabled()
     {
