@@ -22,7 +22,7 @@ public static class Mills
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);
         foreach (var (type, held) in bag.GetResources())
-            count += held > 0 && bag.TakesPlace(type) ? Math.Min(held, Needs.Of(type).ForMaking) : 0;
+            count += held > 0 && bag.TakesPlace(type) && Needs.Of(type) is var need ? Math.Clamp(held - need.Price, 0, need.ForMaking) : 0;
         return count;
     }
 
