@@ -7,11 +7,11 @@ namespace Tidemark.Desktop.Sprites;
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {
     private const float Pitch = 28;             // degrees down
-    private const float Yaw = 28;               // degrees from the model's front towards its left side
+    private const float Yaw = 28;               // degrees from the model's front towards its left side, if ModelRecipe.Front is 0
     private const float Lens = 8;               // degrees from top to bottom: hardly any perspective
     private const float Filled = 0.83f;         // share of the picture's width or height that the model fills; an icon needs the rest for its white rim
 
-    /// <summary>The direction towards the light, for a model that looks along +z.</summary>
+    /// <summary>The direction towards the light, for a model whose <see cref="ModelRecipe.Front"/> is 0.</summary>
     private static readonly Vector3 Sun = new(0.35f, 0.9f, 0.75f);
 
     private readonly DrawnSlot[] _slots = [new DrawnSlot { Material = new Material() }];

@@ -65,7 +65,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
             _awaited.Add((icons.Find(sprite.Model, place.Width), place));
     }
 
-    /// <summary>Rounds a size up to one of a few steps, so that a growing widget does not fill the atlas.</summary>
+    /// <summary>Rounds a size to one of a few steps, so that a growing widget does not fill the atlas.</summary>
     private static int ToStep(float pixels)
     {
         var step = pixels switch { <= 32 => 2, <= 64 => 4, <= 128 => 8, _ => 32 };

@@ -17,7 +17,7 @@ internal sealed unsafe partial class GameWindow
     private bool _takesText;
     private bool? _hasTouchscreen;
 
-    /// <summary>Tells the world what happened since the last call. While the window is not seen, this call waits. False at the end of the run.</summary>
+    /// <summary>Tells the world what happened since the last call. While the window is minimized or hidden, this call waits. False at the end of the run.</summary>
     public bool PumpEvents(World world, Pace pace)
     {
         SDL_Event happened;

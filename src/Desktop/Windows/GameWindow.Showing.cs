@@ -14,10 +14,10 @@ internal sealed unsafe partial class GameWindow
     private ulong _shownAt;
     private bool _isShown;
 
-    /// <summary>Shows the next picture while the player drags an edge of the window. On some systems the main loop stands still until he lets go.</summary>
+    /// <summary>Shows the next picture while the player moves or resizes the window. On some systems the main loop stands still until he lets go.</summary>
     public Action? Redraw { get; set; }
 
-    /// <summary>Whether the driver lets <see cref="Show"/> wait for the screen.</summary>
+    /// <summary>Whether the driver makes <see cref="Show"/> wait for the screen.</summary>
     public bool HasVerticalSync { get; private set; }
 
     /// <summary>Seconds from one picture of the screen to the next.</summary>

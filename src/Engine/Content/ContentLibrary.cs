@@ -74,7 +74,7 @@ public sealed class ContentLibrary
     }
 
     /// <summary>Reads the content before it is needed. That takes long, so call it in the background.</summary>
-    /// <param name="except">Scenes that can wait, with the other files in their folders.</param>
+    /// <param name="except">Scenes that can wait, with the other files directly in their folders.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {
         var folders = _shelf.Files.Where(file => file.Kind == ContentKind.Scene && except.Contains(file.Name)).Select(FolderOf).ToHashSet();

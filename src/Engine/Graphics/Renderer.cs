@@ -36,7 +36,7 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
-    /// <summary>Whether the player sees the meshes even when something hides them, as he sees the hero behind a palm.</summary>
+    /// <summary>For a figure and what it carries: whether the player sees it even when something hides it, as he sees the hero behind a palm.</summary>
     public bool ShinesThrough
     {
         get => _shinesThrough;
@@ -48,7 +48,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Draws the object lower or smaller while new land rises; otherwise null.</summary>
+    /// <summary>Draws the object lower or smaller while new land rises or a garden grows; otherwise null.</summary>
     public Lift? Lift
     {
         get;
@@ -63,7 +63,7 @@ public abstract class Renderer : Component
     /// <summary>Whether any camera saw the renderer in the last tick.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>The bounds in the world of all that the renderer shows; its own place while it shows nothing.</summary>
+    /// <summary>The bounds in the world of all that the renderer shows; its own place while it has no shapes.</summary>
     public Bounds Bounds
     {
         get

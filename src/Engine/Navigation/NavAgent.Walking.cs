@@ -44,7 +44,7 @@ public sealed partial class NavAgent
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether other agents may push this one aside. Nobody pushes an agent that is steered with <see cref="Move"/>, as the hero is.</summary>
+    /// <summary>Whether other agents may push this one aside. Nobody pushes an agent that is steered only with <see cref="Move"/>, as the hero is.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;

@@ -29,7 +29,7 @@ internal sealed partial class NavBuilder
         _parts = [];
     }
 
-    /// <summary>Whether people walk on this part of the colliders: they can step onto it from the ground, or nothing beside it lies lower.</summary>
+    /// <summary>Whether people walk on this part of the colliders: a low step leads onto it, or nothing beside it lies lower.</summary>
     private bool IsFloor(int start, int number)
     {
         _part.Clear();
@@ -72,7 +72,7 @@ internal sealed partial class NavBuilder
         return _neighbours;
     }
 
-    /// <summary>Closes the outermost cells of planks and platforms. Colliders count as half a cell wider than they are, so these cells hang in the air.</summary>
+    /// <summary>Closes the outermost cells of high planks and platforms. Colliders count as half a cell wider than they are, so these cells hang in the air.</summary>
     private void KeepOnFloors()
     {
         _part.Clear();

@@ -22,7 +22,7 @@ internal sealed partial class NavGrid
     /// <summary>A number that rises when lands come or go.</summary>
     public int LandVersion { get; private set; }
 
-    /// <summary>Takes over the heights and shores that the ground has while some lands still lie under the sea.</summary>
+    /// <summary>Takes over the present heights and shores of the ground. Some lands may still lie under the sea.</summary>
     public void FollowLands()
     {
         if (LandVersion == _seenLands || ground?.Without(_sunken) is not { } now)

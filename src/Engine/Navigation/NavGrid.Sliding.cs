@@ -13,7 +13,7 @@ internal sealed partial class NavGrid
     private const float LongestStep = 0.1f;
     private const float WayOut = 8;
 
-    /// <summary>The height of the surface under a walker, with its steps softened; the point's own height where there is no surface.</summary>
+    /// <summary>The height of the surface under a walker, with its steps softened; the point's own height where the grid is empty.</summary>
     public float LevelAt(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);

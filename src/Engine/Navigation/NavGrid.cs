@@ -59,7 +59,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>Whether the step between two neighbouring cells is low enough to walk.</summary>
     public bool IsLevel(int from, int to) => MathF.Abs(Heights[from] - Heights[to]) <= MostStep;
 
-    /// <summary>Whether a walker of the kind could stand at a point or right beside it, if nothing blocked the place.</summary>
+    /// <summary>Whether a walker of the kind could stand at a point or right beside it, if no <see cref="NavObstacle"/> blocked the place.</summary>
     public bool HasSurface(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);

@@ -119,7 +119,7 @@ public sealed class NavGuide : PathSeeker
         return Vectors.MoveTowards(place, _corners[next], ahead);
     }
 
-    /// <summary>A place on the path, mostly behind the next corner. If the hero were shown the corner itself, he would run past the turn.</summary>
+    /// <summary>Mostly a place on the path behind the next corner. If the hero were shown the corner itself, he would run past the turn.</summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
     {
         var corner = _corners[_next];

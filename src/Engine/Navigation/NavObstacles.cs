@@ -84,9 +84,7 @@ internal sealed class NavObstacles
         return false;
     }
 
-    /// <summary>
-    /// Whether something round, too wide for a tree or a rock, stands at a point. Trees and rocks are left out, as the hero may want to work there.
-    /// </summary>
+    /// <summary>Whether something round, wider than the trees and rocks on which the hero works, stands at a point.</summary>
     public bool IsTowerAt(Vector2 point)
     {
         foreach (var obstacle in _all)

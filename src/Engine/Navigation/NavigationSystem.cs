@@ -40,14 +40,14 @@ public sealed class NavigationSystem
     /// <summary>A number that changes whenever a land rises or sinks.</summary>
     internal int LandVersion => _grid?.LandVersion ?? 0;
 
-    /// <summary>Finds the nearest place within the radius where agents of these areas can stand.</summary>
+    /// <summary>Finds the nearest place within the radius where a slim agent of these areas can stand.</summary>
     public bool TrySample(Vector3 near, float radius, int areas, out Vector3 point)
     {
         point = near;
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
     }
 
-    /// <summary>Finds the nearest place within the radius that a walker can reach. For a walker who stands outside all walkable places, any place counts as reachable.</summary>
+    /// <summary>Finds the nearest place within the radius that a slim walker can reach. For a walker who stands outside all walkable places, any place counts as reachable.</summary>
     /// <param name="home">Where the walker stands.</param>
     /// <param name="isCareful">Whether the walker avoids loose things, such as a burning field.</param>
     public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point, bool isCareful = false)
@@ -58,7 +58,7 @@ public sealed class NavigationSystem
             : TrySample(near, radius, areas, out point);
     }
 
-    /// <summary>Whether a walker can go from one point to within some metres of another. True when no free place lies near the first point.</summary>
+    /// <summary>Whether a slim walker can go from one point to within some metres of another. True when no free place lies near the first point.</summary>
     public bool CanReach(Vector3 from, Vector3 to, float near, int areas)
     {
         var kind = WalkerKind.Of(areas);
@@ -67,7 +67,7 @@ public sealed class NavigationSystem
         return grid.TryFind(to, near, kind, out _, GetRegions(grid, kind), grid.CellAt(start));
     }
 
-    /// <summary>How many metres a walker goes from one point to within some metres of another; endless means that there is no way. This is slow, so ask seldom.</summary>
+    /// <summary>How many metres a slim walker goes from one point to within some metres of another; endless means that there is no way. This is slow, so ask seldom.</summary>
     public float MeasureWay(Vector3 from, Vector3 to, float near, int areas)
     {
         var kind = WalkerKind.Of(areas);
@@ -149,7 +149,7 @@ public sealed class NavigationSystem
     /// <summary>Whether a house or something else with corners stands at a point.</summary>
     internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
 
-    /// <summary>Whether something round, wider than any tree or rock, stands at a point.</summary>
+    /// <summary>Whether something round, wider than the trees and rocks on which the hero works, stands at a point.</summary>
     internal bool IsTowerAt(Vector3 point) => _obstacles.IsTowerAt(new Vector2(point.X, point.Z));
 
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)

@@ -14,7 +14,7 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
     /// <summary>The parts of the slot that are drawn.</summary>
     public List<MeshSlot> Parts { get; } = [];
 
-    /// <summary>Where the copies begin in the buffer for the graphics card.</summary>
+    /// <summary>The number of the first copy in the buffer for the graphics card.</summary>
     public int Start { get; set; }
 
     public void Add(in MeshInstance copy)

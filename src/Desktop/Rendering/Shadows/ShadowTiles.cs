@@ -8,7 +8,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>In each picture, up to this many of the tiles that can wait are drawn.</summary>
+    /// <summary>During play, up to this many of the tiles that can wait are drawn in a picture.</summary>
     public const int Portion = 8;
 
     /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
@@ -16,7 +16,7 @@ internal sealed class ShadowTiles
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
-    private int _firstColumn, _firstRow;            // the tile at the corner of the map
+    private int _firstColumn, _firstRow;            // the tile that was at the corner of the map when it was last begun anew
     private Vector2 _way;
 
     /// <summary>Metres that a texel covers.</summary>
@@ -35,13 +35,13 @@ internal sealed class ShadowTiles
     /// <summary>Metres of ground that the whole map covers.</summary>
     public Vector2 Size => new Vector2(Width, Height) * Texel;
 
-    /// <summary>The ground at the corner of the map.</summary>
+    /// <summary>The ground that was at the corner of the map when the map was last begun anew. Ground one <see cref="Size"/> further on lies at the same place of the map.</summary>
     public Vector2 Origin => new Vector2(_firstColumn, _firstRow) * TileSize;
 
     private float TileSize => Side * Texel;
 
     /// <summary>Moves the map to other ground, and changes the size of its texels if it no longer suits.</summary>
-    /// <param name="finest">Metres that a texel covers at least.</param>
+    /// <param name="finest">Metres that a texel of a new map covers at least.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
@@ -63,7 +63,7 @@ internal sealed class ShadowTiles
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
         _tiles = new Tile[_columns * _rows];
-        // The map begins at the ground in sight. So nothing there lies across the map's edge, where it would have to be drawn twice.
+        // The map begins at the ground in sight. So, until the camera moves on, nothing there lies across the map's edge, where it would have to be drawn twice.
         (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 

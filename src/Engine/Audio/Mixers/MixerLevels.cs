@@ -110,7 +110,7 @@ internal sealed class MixerLevels
         /// <summary>In decibels, as the game has set it.</summary>
         public float Volume;
 
-        /// <summary>The factor for the samples when the present blend starts, and when it ends.</summary>
+        /// <summary>The snapshot's factor for the samples when the present blend starts, and when it ends.</summary>
         public float GainFrom = 1, GainTo = 1;
 
         /// <summary>The highest frequency that the filter lets through, in hertz: when the present blend starts, and when it ends.</summary>

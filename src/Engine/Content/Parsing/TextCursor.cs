@@ -26,7 +26,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
     public char Following => _at + 1 < text.Length ? text[_at + 1] : '\n';
     public bool IsLineEnd => Current is '\n' or '\r';
 
-    /// <summary>Whether nothing but a comment is left in the line.</summary>
+    /// <summary>Whether the line ends or a comment begins here.</summary>
     public bool IsRestEmpty => IsLineEnd || Current == '#';
 
     /// <summary>Whether an item of a list begins here.</summary>

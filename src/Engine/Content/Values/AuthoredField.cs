@@ -22,13 +22,13 @@ internal sealed class AuthoredField(FieldInfo info)
 
     public Type? Names => _mark.Names;
 
-    /// <summary>Whether the field is a reference that must not be null.</summary>
+    /// <summary>Whether the field has a reference type and must not be null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(Info).WriteState == NullabilityState.NotNull;
 
     /// <summary>Whether files change the present value instead of replacing it: records and maps.</summary>
     public bool CanBeChanged => Shape is ValueShape.Record or ValueShape.Map;
 
-    /// <summary>Whether an empty value in a file sets the field to null. If a required field is still null in the end, <see cref="OpenEnds"/> reports it.</summary>
+    /// <summary>For a field of a reference type: whether an empty value in a file sets it to null. If a required field is still null in the end, <see cref="OpenEnds"/> reports it.</summary>
     public bool CanBeNothing => !Type.IsValueType && (!IsRequired || Shape is ValueShape.Reference or ValueShape.File);
 
     public bool IsMap => Shape == ValueShape.Map;

@@ -10,7 +10,7 @@ internal sealed class AreaField
     /// <summary>Metres. Each cell of this size knows the few shapes that can matter in it.</summary>
     private const float CellSize = 3;
 
-    /// <summary>Metres of beach that a higher layer leaves free towards the sea.</summary>
+    /// <summary>Metres that an area keeps from the border of the land in which it must stay.</summary>
     private const float Strand = 0.6f;
 
     private readonly GroundShape[] _shapes;

@@ -7,7 +7,7 @@ internal static class GroundGuests
 {
     private static readonly int Goods = Layers.IndexOf("Resource");
 
-    /// <summary>All models that stand on the ground. A felled tree counts in its full size, as it grows again.</summary>
+    /// <summary>The models that have a fixed place on the ground. A felled tree counts in its full size, as it grows again.</summary>
     /// <param name="risen">The lands that are or will be above the sea. Models on other lands leave no shade yet.</param>
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];

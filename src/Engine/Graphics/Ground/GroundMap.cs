@@ -25,6 +25,6 @@ public sealed class GroundMap(Vector2 center, float size, float sea, Half[] valu
 
     public Half[] Values { get; } = values;
 
-    /// <summary>What the graphics device keeps for this map.</summary>
+    /// <summary>An object by which the graphics device finds its copy of this map.</summary>
     public object? DeviceCopy { get; set; }
 }

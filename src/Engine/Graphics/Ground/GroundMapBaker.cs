@@ -69,7 +69,7 @@ internal static class GroundMapBaker
     /// <summary>What share of the light a thing leaves to a place near its foot.</summary>
     private static float Light(in GroundShape foot, Vector2 place)
     {
-        var near = Math.Clamp(0.75f - foot.Distance(place) * 2, 0, 1);
+        var near = Math.Clamp(2 * (ShadeReach - foot.Distance(place)), 0, 1);
         return 1 - 0.45f * near * near * (3 - 2 * near);
     }
 

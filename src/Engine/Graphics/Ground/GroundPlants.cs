@@ -61,7 +61,7 @@ internal sealed class GroundPlants
 
     private static bool IsLarge(Mesh mesh) => mesh.Bounds.Max.Y > ShadowHeight;
 
-    /// <summary>A random place on the whole map, or in the rectangle around a shape. The shapes take turns.</summary>
+    /// <summary>A random place on the whole map, or in the rectangle around a shape.</summary>
     private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
     {
         if (scatter.Shape.Count == 0)

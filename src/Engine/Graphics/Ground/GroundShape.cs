@@ -48,7 +48,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return offset.Length() - _radius;
     }
 
-    /// <summary>For a place well inside a box the distance to the nearer side counts. Near a corner both sides count, which makes the corners of painted rims round.</summary>
+    /// <summary>For a place well inside a box the distance to the nearest side counts. Where two sides are about equally near, both count, which makes the corners of painted rims round.</summary>
     private static float FarInside(Vector2 beyond)
     {
         var difference = beyond.X - beyond.Y;
@@ -67,7 +67,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
         return (Vector2.Min(_from, _from + _along) - half, Vector2.Max(_from, _from + _along) + half);
     }
 
-    /// <summary>A box across the border between two boxes that lie side by side; null for other shapes.</summary>
+    /// <summary>A box across the border between two boxes that lie side by side; null for all other pairs.</summary>
     public static GroundShape? Seam(in GroundShape one, in GroundShape other)
     {
         const float Width = 6, Gap = 0.2f, ShortestBorder = 1;

@@ -14,7 +14,10 @@ internal sealed class GroundTable : ISolidGround
     /// <summary>Further than so many metres from sunken land, the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
-    /// <summary>People climb banks of up to Climb metres. Below a bank between Climb and Bank metres the ground is raised, so that they can climb it, too.</summary>
+    /// <summary>
+    /// People climb steps of up to Climb metres. Unless there is a cliff, a point of the grid that lies up to Bank metres below the next
+    /// one is raised, so that they can climb there, too.
+    /// </summary>
     private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;

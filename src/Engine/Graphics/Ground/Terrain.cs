@@ -28,7 +28,7 @@ internal sealed class Terrain
     /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
     private const float Bulge = 0.15f;
 
-    /// <summary>A <see cref="NavGrid"/> cell counts as free if its middle has so many metres of room.</summary>
+    /// <summary>A <see cref="NavGrid"/> cell counts as wholly free if its middle has so many metres of room.</summary>
     private const float Roomy = NavGrid.Side / 2;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
@@ -82,7 +82,7 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether any part of the <see cref="NavGrid"/> cell around a place is land, or water in which people wade. Cliffs count as land.</summary>
+    /// <summary>Whether the sea leaves room to stand in the <see cref="NavGrid"/> cell around a place. Cliffs further inland do not matter.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>Metres to the nearest spot where nobody can stand, such as a cliff; negative on such a spot. Cliffs further away than <see cref="Roomy"/> are not counted.</summary>

@@ -219,7 +219,7 @@ internal sealed class TerrainMesher
         AddPolygon(land, points, color, 1 + 0.018f * Chance(corners[0]));
     }
 
-    /// <summary>Adds a flat polygon that takes its ambient light from the ground map.</summary>
+    /// <summary>Adds a flat polygon. If it looks up, it takes its ambient light from the ground map.</summary>
     internal static void AddPolygon(MeshBuilder land, ReadOnlySpan<Vector3> points, Color color, float shade)
     {
         // The normal comes from all corners: the first three may lie almost in a line, and would tilt the whole polygon.

@@ -7,7 +7,7 @@ public sealed class CameraPicture
 {
     public long Tick { get; set; }
 
-    /// <summary>Seconds that the world has run, for what moves by itself: the sea, the wind.</summary>
+    /// <summary>Seconds that the world has run, without pauses, for what moves by itself: the sea, the wind.</summary>
     public double Time { get; set; }
 
     /// <summary>From the camera's space into the world, now and one tick before.</summary>
@@ -48,7 +48,7 @@ public sealed class CameraPicture
     /// <summary>The meshes in sight of the camera.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>All meshes that may cast a shadow, even those that the camera does not see; none for a picture without shadows.</summary>
+    /// <summary>All meshes that renderers show, even those that the camera does not see: their shadows may fall into the picture. None for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

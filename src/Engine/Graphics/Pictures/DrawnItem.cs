@@ -17,10 +17,10 @@ public abstract class DrawnItem
     /// <summary>See-through things with a higher order are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>The bounds of the whole thing in the world.</summary>
+    /// <summary>The bounds of the whole thing in the world. Canvases and what is on them have none.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>Draws the thing lower or smaller while new land rises; otherwise null.</summary>
+    /// <summary>Draws the thing lower or smaller while new land rises or a garden grows; otherwise null.</summary>
     public Lift? Lift { get; set; }
 
     /// <summary>What the graphics device keeps for this thing.</summary>

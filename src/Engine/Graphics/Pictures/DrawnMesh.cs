@@ -13,13 +13,13 @@ public sealed class DrawnMesh : DrawnItem
     /// <summary>The materials; see <see cref="MaterialList"/> for what each covers.</summary>
     public required IReadOnlyList<DrawnSlot> Slots { get; init; }
 
-    /// <summary>One matrix for each joint, in the space of the model; none for a rigid mesh.</summary>
+    /// <summary>One matrix for each joint, in the space of the model; none for a mesh that never got a pose.</summary>
     public Matrix4x4[]? Joints { get; private set; }
     public Matrix4x4[]? JointsBefore { get; private set; }
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether the player sees the mesh through things that hide it, so that he does not lose his hero behind a palm.</summary>
+    /// <summary>For a figure and what it carries: whether the player sees it through things that hide it, so that he does not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; set; }
 
     /// <summary>Whether the mesh is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>

@@ -11,7 +11,7 @@ public sealed class BoxOutline : Graphic
     private const float Smooth = 1.5f;
 
     [Authored(IsMain = true)] private float _width = 8;
-    [Authored] private float _corners = 30;
+    [Authored] private float _corners = 30;             // radius; the line cannot be wider than this
 
     public float Width { get => _width; set => Reshape(ref _width, value); }
     public float Corners { get => _corners; set => Reshape(ref _corners, value); }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that works batch by batch. It also makes what was due while the game was closed.</summary>
+/// <summary>A factory that works batch by batch. It also makes what was due while the player was away, on another island or with the game closed.</summary>
 public abstract partial class BaseResourceProcessingFactory : BaseProcessingFactory
 {
     private const int MostFromCount = 100;
@@ -10,7 +10,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
-    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch
+    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the player was away comes as one large batch
     [Authored] private int _toCount = 1;                            // products of a batch
     [Authored] private float _processingInterval = 1;               // seconds before the end of a batch, when the animation "Process" starts
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Shows the pieces that can be merged next, their price, and the merge itself.
+// Shows the chosen pieces, even if they are too few to merge, their price, and the merge itself.
 public sealed partial class ItemsUpgradeScreen
 {
     private const float MeltTime = 0.3f;                    // seconds

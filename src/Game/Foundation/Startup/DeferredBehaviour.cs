@@ -9,7 +9,7 @@ public abstract class DeferredBehaviour : Component
     /// <summary>Whether the engine has called <see cref="OnStarted"/>, even if <see cref="DeferredStart"/> still has to wait.</summary>
     private bool _isStarted;
 
-    /// <summary>Whether <see cref="DeferredOnEnable"/> has run, so that <see cref="DeferredOnDisable"/> must follow.</summary>
+    /// <summary>Whether <see cref="DeferredOnEnable"/> was called, even if it is still running, so that <see cref="DeferredOnDisable"/> must follow.</summary>
     private bool _isEnableDone;
     private bool _isStartDone;
 

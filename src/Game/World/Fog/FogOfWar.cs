@@ -102,9 +102,6 @@ public sealed partial class FogOfWar : Component
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
         }
-        // The clouds go now, so this is the last chance to save what the hero has seen.
-        SaveToFile();
-        DestroyTextures();
         SceneObject.SetActive(false);
     }
 

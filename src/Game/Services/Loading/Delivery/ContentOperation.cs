@@ -13,7 +13,7 @@ public class ContentOperation
     /// <summary>How far the operation is, from 0 to 1.</summary>
     public float PercentComplete { get; set; }
 
-    /// <summary>The part of the content that is on the device, from 0 to 1.</summary>
+    /// <summary>How far a running download is, from 0 to 1. Whether it has ended says <see cref="IsDone"/>.</summary>
     public float DownloadedPercent { get; set; }
 
     internal virtual object? Value => null;
