@@ -39,17 +39,14 @@ public static class Mills
         return most;
     }
 
-    /// <summary>
-    /// How many places in the backpack this many pieces take. If their raw goods take more places, the raw goods are counted instead.
-    /// Raw goods that are already in a mill are not subtracted.
-    /// </summary>
+    /// <summary>How many places in the backpack this many pieces take. If the raw goods that their mill still lacks take more places, these are counted instead.</summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))
             return 0;
         var (mill, places) = (Find(type), 0);
         for (var i = 0; i < mill?.SourceResourceTypes.Count; i++)
-            places += CountPlaces(mill.SourceResourceTypes[i], mill.CountSources(count));
+            places += CountPlaces(mill.SourceResourceTypes[i], mill.CountLacking(mill.SourceResourceTypes[i], count));
         return Math.Max(places, count);
     }
 }
