@@ -31,7 +31,10 @@ public sealed partial class LastStep
             // A hero who has stopped before a gate does not step into it for a task that came later.
             if (isLed && !isGoal || _hasNewTask && mat is ICarrier || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
+            // A gate carries the hero away, so he steps only into one that he was heading for.
+            var isMeant = mat is ICarrier ? Vectors.IsWithin(_heading, way, Ahead)
+                : isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat);
+            if (isMeant)
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;
