@@ -141,13 +141,13 @@ internal static partial class ChestPlace
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>Whether a tree, rock or crop would hide the chest. An empty one counts too, as it may grow back.</summary>
+    /// <summary>Whether a tree, rock or crop would hide the chest. An empty one counts like a whole one, as it may grow back.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;
         return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart
             || tree.Length() < CrownReach && source.GetComponentsInChildren<Model>().Exists(model =>
-                model.Mesh is { } whole && IsBehindCrown(place, whole.Bounds.Transform(model.Transform.LocalToWorld)));
+                model.Mesh is { } whole && IsBehindCrown(place, whole.Bounds.Transform((source.IsReady() ? model.Transform : source.Transform).LocalToWorld)));
     });
 
     private static bool IsBehindCrown(Vector3 place, Bounds tree)
