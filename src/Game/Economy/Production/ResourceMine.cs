@@ -97,7 +97,12 @@ public sealed partial class ResourceMine : ResourceSender
     }
 
     /// <summary>Produces what is due since the last output.</summary>
-    private void CatchUp() => _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
+    private void CatchUp()
+    {
+        // A gem mine is switched off while nobody works there. An upgrade must not start its clock then.
+        if (SceneObject.IsActiveInHierarchy)
+            _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
+    }
 
     private void CheckRoom()
     {
