@@ -28,10 +28,8 @@ public sealed class ResourceReviveTimer : Component
         set
         {
             _progress = value;
-            // The ring is drawn anew only when it has moved visibly.
-            var amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
-            if (_timer.Amount != amount)
-                _timer.Amount = amount;
+            // Rounded, so that the ring is drawn anew only when it has moved visibly.
+            _timer.Amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
         }
     }
 

@@ -125,9 +125,6 @@ public sealed partial class ResourceCollector
         BaseResourceEmitter? behind = null;
         for (var i = _activeEmitters.Count - 1; i >= 0; i--)
         {
-            // A blow may remove several emitters at once, so the list can be shorter by now.
-            if (i >= _activeEmitters.Count)
-                continue;
             var emitter = _activeEmitters[i];
             if (!emitter.IsAlive() || !emitter.SceneObject.IsActiveInHierarchy)
             {

@@ -74,7 +74,7 @@ public sealed partial class Resource
     /// <summary>Notes in the save what the player has earned, so that no crash can take it. Null if nothing has to be noted.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
-        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
+        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type);
         if (behaviour.HasFlag(ResourceBehaviourType.Golden))
             amount *= GoldenFactor;
         // Nothing of the prologue is kept.
@@ -82,8 +82,7 @@ public sealed partial class Resource
     }
 
     /// <summary>Whether it does no harm to lose some of these goods, as they soon grow back.</summary>
-    private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
-        !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
+    private static bool IsCommon(ResourceType type) => GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 
     /// <summary>Splits an amount into equal parts. What is left over goes to the first part.</summary>
     private static IEnumerable<int> Split(int amount, int size)
