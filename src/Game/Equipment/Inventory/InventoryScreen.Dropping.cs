@@ -10,8 +10,8 @@ public sealed partial class InventoryScreen
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres; dropped goods should lie at least this far from the hero and from any tree
-    private const float Spread = 2;                     // metres by which the pieces fly apart
+    private const float Clearance = 5;                  // metres that dropped goods should lie from any tree; waiting goods so near to the hero are moved to the dropped ones
+    private const float Spread = 2;                     // metres around the dropped goods that should be free ground, as the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
     private const float KeptTime = 2;                   // seconds to read why some of the goods are kept
