@@ -54,7 +54,7 @@ public sealed partial class InventoryScreen
     }
 
     private static int CountSpare(ResourceType type) =>
-        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
+        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Math.Max(Provisions.Count(type), Needs.Of(type).ToSell), 0);
 
     // Goods of this kind at the hero's feet would fill the free room in the backpack at once, so they are moved to the dropped ones.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
