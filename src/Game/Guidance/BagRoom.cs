@@ -9,7 +9,7 @@ public static class BagRoom
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Whether a gift has filled the backpack far beyond its limit. It then still takes the goods that the task lacks, or the player would be stuck.</summary>
+    /// <summary>Whether the backpack is filled far beyond its limit, such as by a gift. It then still takes the goods that the task lacks, or the player would be stuck.</summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
     public static int Count(ResourceType type)
