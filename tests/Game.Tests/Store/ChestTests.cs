@@ -334,6 +334,19 @@ public sealed class ChestTests : IDisposable
         Assert.True(UIScreenLayout.IsOpen<BonusScreen>());
     }
 
+    [Fact]
+    public void AGoldenToolBesideTheTreeOfTheTaskLeavesTheHeroAlone()
+    {
+        Drop(OfferResourceType.Tool);
+        var place = _level.World.FindAll<OfferResource>().Single(static offer => offer.Type == OfferResourceType.Tool).Transform.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place + 3.5f * Vector3.UnitX);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = place - 1.2f * Vector3.UnitX;
+        HintArrow.Create(palm.GetComponent<ResourceEmitter>()!.CameraTarget);
+        _level.Run(OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -46,8 +46,8 @@ public sealed class Visit
     /// <summary>Whether the mission has changed since the player closed a page. The new mission may need the same page.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
-    /// <summary>Whether the arrow leads to a place. False while a reward or a greater moment is celebrated.</summary>
-    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
+    /// <summary>Whether the arrow leads to a place, and not to a tree or a rock beside it. False while a reward or a greater moment is celebrated.</summary>
+    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach) && World.Current.Find<HintArrow>() is not { IsOverSource: true };
 
     /// <summary>Whether the arrow points to something near a place. Always true in the prologue, which has no arrow.</summary>
     /// <param name="reach">Metres from the place to the arrow's goal, at most.</param>
