@@ -363,7 +363,12 @@ public sealed class ChestTests : IDisposable
         _level.Run(1);
         if (comesBack)
         {
-            hero.Warp(place + Vector3.UnitX);
+            // It does not ask again while he only stops beside it.
+            hero.Warp(place + new Vector3(2, 0, -0.9f));
+            _level.WalkTo(place.X, place.Z - 0.9f);
+            _level.Run(OpeningTime);
+            Assert.Empty(UIScreenLayout.Screens);
+            _level.Walk(Key.Up, 0.05f);
             _level.Run(OpeningTime);
             Click(Screen<OfferScreen>(), "Panel/Offer/Video");
             _level.Run(OpeningTime);

@@ -58,7 +58,8 @@ public sealed class Visit
     /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest.
     /// If a button has offered him something else since he stopped, he has to stand in the middle of the place.
     /// </summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place)
+    /// <param name="wasRefused">Whether the player has seen the offer and did not want it. The hero then has to stand before it and look at it.</param>
+    public static bool IsSought(ResourceCollector visitor, Transform place, bool wasRefused = false)
     {
         if (!Eye.IsFree(Attention.Fight))
             return false;
@@ -67,7 +68,8 @@ public sealed class Visit
         if (visitor.HasWorkedHere && visitor.RestTime < Intent.Staying)
             return false;
         var way = (place.Position - visitor.Transform.Position) with { Y = 0 };
-        return way.Length() < HeartReach || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < ContactReach || visitor.Faces(way));
+        var (isNear, isFaced) = (way.Length() < ContactReach, visitor.Faces(way));
+        return way.Length() < HeartReach || !Current._isOffered && Eye.IsFree(Attention.Offer) && (wasRefused ? isNear && isFaced : isNear || isFaced);
     }
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
