@@ -9,6 +9,7 @@ public sealed class Visit
     private const float MemoryTime = 5;                 // seconds for which the player remembers that he has closed a page
     private const float MiddleReach = 1.4f;             // metres from the middle of a place; once the player has closed its page, it opens again only if the hero comes this near
     private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
+    private const float StepAway = 1;                   // metres; a hero who has gone farther since a chest opened or a site was paid has not stopped for that
     private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
     private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
@@ -24,6 +25,7 @@ public sealed class Visit
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
+    private Vector3? _deedPlace;                        // where the hero stood when a chest opened, a site was paid or the like; null once that is over
     private bool _isHeldUp;                             // the hero has stopped for something else, or a place has opened to him, and he has not moved since
     private bool _isOffered;                            // a button has offered the hero something, and he has not moved since
 
@@ -120,7 +122,9 @@ public sealed class Visit
         WatchPage(hands);
         // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
-        _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
+        _deedPlace = isBusy ? _deedPlace ?? hands.Transform.Position : null;
+        var isAtDeed = _deedPlace is { } deed && Vector3.Distance(deed, hands.Transform.Position) < StepAway;
+        _isHeldUp = isAtDeed || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         _isOffered = hands.StandingOnPlace && (_isOffered || Eye.IsOn(Attention.Offer));
         var before = Place;
         var patience = Choose(hands);
