@@ -189,7 +189,7 @@ public sealed class Visit
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
-            return place == _closed ? Intent.Waiting : 0;
+            return place == _closed && !HasReturned(GetDistance(place, hands)) ? Intent.Waiting : 0;
         // If the player presses Space and no button takes the key, he means the place that the hero touches.
         // But if he has just pressed a button, he may still mean that button.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
@@ -213,7 +213,10 @@ public sealed class Visit
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
     /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - LeastReturn && (isGoal || isInside && distance < MiddleReach);
+    private bool ComesAgain(float distance, bool isInside, bool isGoal) => HasReturned(distance) && (isGoal || isInside && distance < MiddleReach);
+
+    /// <summary>Whether the hero has gone away from the closed place and come back.</summary>
+    private bool HasReturned(float distance) => distance < _farthest - LeastReturn;
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }
