@@ -23,6 +23,20 @@ public sealed class MeshTileTests
         Assert.DoesNotContain(seen, corner => mesh.Vertices[corner].Position.X > 20);
     }
 
+    /// <summary>A wide thing would have a hole if its only underside lay in the last square.</summary>
+    [Fact]
+    public void SeenFromAboveNoSquareLosesItsTop()
+    {
+        var mesh = MakeGround();
+        mesh.Vertices[^3].Normal = -Vector3.UnitY;
+        var draft = MeshDraft.Of(mesh, hasHull: false);
+        Assert.Equal(mesh.Indices.Length - 3, draft.FromAbove.Count);
+
+        var parts = new List<MeshSlot>();
+        draft.Tiles!.Find(draft.FromAbove, Matrix4x4.Identity, 0, _ => true, parts);
+        Assert.Equal([draft.FromAbove], parts);
+    }
+
     /// <summary>A flat square mesh with one triangle on each square metre.</summary>
     private static Mesh MakeGround()
     {

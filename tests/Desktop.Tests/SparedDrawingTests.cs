@@ -52,6 +52,22 @@ public sealed class SparedDrawingTests
         Assert.Equal(isSeen, new MeshPlacer(copy, new Vector4(x, y, 0, w)).IsSeen(Vector3.Zero, Vector3.UnitZ, Vector3.UnitX));
     }
 
+    /// <summary>The undersides of upright things are left out. In a thing pressed together from one side they may be seen from above.</summary>
+    [Theory]
+    [InlineData(2, 2, 2, true)]
+    [InlineData(0.4f, 1, 1, false)]
+    [InlineData(1, 0.4f, 1, false)]
+    [InlineData(1, 1, 0.4f, false)]
+    public void AThingPressedTogetherIsNotUpright(float width, float height, float depth, bool isUpright)
+    {
+        foreach (var turn in (ReadOnlySpan<float>)[0, MathF.PI / 4, MathF.PI / 2, 3])
+        {
+            var copy = MeshInstance.Plain;
+            copy.Place(Matrix4x4.CreateScale(width, height, depth) * Matrix4x4.CreateRotationY(turn));
+            Assert.Equal(isUpright, copy.IsUpright);
+        }
+    }
+
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(-9, 6, true)]       // out of sight, but its shadow reaches in

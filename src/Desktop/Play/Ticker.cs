@@ -18,7 +18,7 @@ internal sealed class Ticker
     private int _fullRounds = GC.CollectionCount(2);
     private long _lastFullRound = FindLastFullRound();
 
-    // Lets the runtime collect old objects in the background.
+    // With this mode, the runtime collects old objects only in the background, unless memory runs short.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
     /// <summary>Collects both young generations. If only the first were collected, the second would fill up and then take long.</summary>

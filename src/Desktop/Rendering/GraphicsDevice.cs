@@ -25,7 +25,6 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
     private PictureQuality _quality = PictureQuality.Best, _windowQuality = PictureQuality.Best;
 
     /// <param name="texts">Null for the usual shaders.</param>
-    /// <exception cref="StartException">The driver does not understand the shaders.</exception>
     public GraphicsDevice(GL gl, ShaderText? texts = null)
     {
         _gl = gl;

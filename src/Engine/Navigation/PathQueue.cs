@@ -5,12 +5,11 @@ namespace Tidemark.Engine;
 /// <summary>Finds paths in the order in which they were asked for, with a limited amount of work in each step.</summary>
 internal sealed class PathQueue
 {
-    /// <summary>The most cells that are looked at in a step. They are counted, not timed, so that every run is the same.</summary>
+    /// <summary>The most cells that searches look at in a step. They are counted, not timed, so that a path takes as many steps on every machine.</summary>
     private const int CellsPerStep = 5000;
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
-    private const int RegionCellsPerCell = 16;      // in the time in which a search looks at one cell, NavRegions looks at this many
 
     /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;
@@ -61,7 +60,7 @@ internal sealed class PathQueue
             else if (_search.Run(ref cells))
                 End();
             else if (_search.Looked > LongSearch && !_regions.Knows(grid, _kind))
-                Reconsider(ref cells);
+                Reconsider();
         }
     }
 
@@ -88,10 +87,9 @@ internal sealed class PathQueue
     }
 
     /// <summary>Checks whether a long search can succeed. If not, it begins anew with a goal that can be reached.</summary>
-    private void Reconsider(ref int cells)
+    private void Reconsider()
     {
         _regions.Find(_grid, _kind);
-        cells -= _grid.Count / RegionCellsPerCell;
         if (StayInReach())
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }

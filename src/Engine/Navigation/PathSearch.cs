@@ -44,7 +44,7 @@ internal sealed class PathSearch
         Reach(start, start, start % grid.Width, start / grid.Width, 0);
     }
 
-    /// <summary>Lets the path also start at any free cell within the radius of a place. Call this after <see cref="Begin"/>.</summary>
+    /// <summary>Lets the way also start at free cells around a place. Call this after <see cref="Begin"/>, and only to measure: <see cref="Trace"/> needs a single start.</summary>
     public void BeginAround(Vector3 place, float radius)
     {
         var reach = (int)(radius / NavGrid.Side);
@@ -91,7 +91,7 @@ internal sealed class PathSearch
             step = next;
         }
 
-        // Each corner is the last turn that can be seen from the one before.
+        // A turn is left out if the next one can be seen from the last corner.
         var from = start;
         for (var i = _turns.Count - 1; i >= 0; i--)
         {

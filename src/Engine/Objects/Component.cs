@@ -45,7 +45,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>True between <see cref="OnEnabled"/> and <see cref="OnDisabled"/>.</summary>
+    /// <summary>True from just before <see cref="OnEnabled"/> until just before <see cref="OnDisabled"/>.</summary>
     public bool IsActiveAndEnabled => Is(ComponentState.On);
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
@@ -105,7 +105,7 @@ public abstract class Component : EngineObject
     /// <summary>Called before the world is disposed, while everything still exists.</summary>
     protected internal virtual void OnApplicationQuit() { }
 
-    /// <summary>Called before the object is copied. A copy gets only the authored values, so a component can write its present state into them here.</summary>
+    /// <summary>A copy gets only the authored values. Just before they are copied, a component can write its present state into them here.</summary>
     internal virtual void PrepareCopy() { }
 
     internal bool Is(ComponentState state) => (State & state) != 0;

@@ -54,7 +54,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Set while the object and all below it are being destroyed, so that they count as switched off.</summary>
     internal bool IsDying { get; set; }
 
-    /// <summary>The names from the root down to this object, for messages.</summary>
+    /// <summary>The names from the root down to this object.</summary>
     public string Path => Transform.Parent is { } parent ? $"{parent.SceneObject.Path}/{_name}" : _name;
 
     internal ReadOnlySpan<Component> Components => _components.AsSpan(0, _componentCount);

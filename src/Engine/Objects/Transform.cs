@@ -13,7 +13,7 @@ public sealed partial class Transform : Component
     private JointPlace? _joint;
     private bool _isStale;
 
-    /// <summary>A number that rises when the placement in the world may have changed.</summary>
+    /// <summary>A number that rises when the placement in the world may have changed. Further changes may not count until somebody has read the placement.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition

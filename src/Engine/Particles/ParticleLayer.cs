@@ -33,10 +33,10 @@ public class ParticleLayer
     /// <summary>The speed of a new particle, in metres a second.</summary>
     [field: Authored] public MinMax Speed { get; private set; }
 
-    /// <summary>New particles fly upwards, but each may be off by up to this many degrees. With 180 they fly in all directions.</summary>
+    /// <summary>New particles fly to where the top of the object points, but each may be off by up to this many degrees. With 180 they fly in all directions.</summary>
     [field: Authored] public float Spread { get; private set; } = 180;
 
-    /// <summary>Metres a second along the ground, away from the middle of the effect. This is added to <see cref="Speed"/>.</summary>
+    /// <summary>Metres a second sideways, away from the middle of the effect. This is added to <see cref="Speed"/>.</summary>
     [field: Authored] public MinMax Outward { get; private set; }
 
     /// <summary>How fast particles fall: metres a second, every second; below 0 they rise.</summary>
@@ -80,7 +80,7 @@ public class ParticleLayer
     /// <summary>Whether a particle's front points to where it flies.</summary>
     [field: Authored] public bool FacesFlight { get; private set; }
 
-    /// <summary>Whether particles with a model always show the player their front. They rock a little instead of spinning.</summary>
+    /// <summary>Whether particles with a model always show the player the same side, the one at -Z. <see cref="Spin"/> only lets them rock a little.</summary>
     [field: Authored] public bool FacesPlayer { get; private set; }
 
     /// <summary>Whether particles move along with their system instead of staying in the world.</summary>

@@ -99,8 +99,8 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // Particles that burst out together have the same age. Their different spins keep them from swaying in step.
-            var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
+            // Particles that burst out together have the same age. Their different axes keep them from swaying in step.
+            var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Axis.X * MathF.PI);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }
         if (layer.Bounce <= 0 || particle.Velocity.Y >= 0 || ground is null || StaysInside)

@@ -40,10 +40,10 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The longest life of a particle, in seconds. Child layers of the effect do not count.</summary>
     public float Lifetime => _effect?.Life.Max ?? 0;
 
-    /// <summary>Replaces the speeds in all layers of the effect.</summary>
+    /// <summary>Replaces <see cref="ParticleLayer.Speed"/> in all layers of the effect.</summary>
     public float StartSpeed { get => _startSpeed ?? _effect?.Speed.Max ?? 0; set => _startSpeed = value; }
 
-    /// <summary>Replaces the colours in all layers of the effect.</summary>
+    /// <summary>Replaces <see cref="ParticleLayer.Color"/> in all layers of the effect.</summary>
     public Color StartColor { get => _startColor ?? (_effect is { Color: [var first, ..] } ? first : Color.White); set => _startColor = value; }
 
     /// <summary>Degrees by which the directions of new particles are turned about the z axis.</summary>
@@ -182,7 +182,7 @@ public sealed class ParticleSystem : Renderer
         World.Particles.Add(this);
     }
 
-    /// <summary>Makes a stream for each layer of the effect, once.</summary>
+    /// <summary>Makes a stream for each layer if the effect is new. Particles of the last effect vanish.</summary>
     private void Prepare()
     {
         if (_shown == _effect)

@@ -56,7 +56,7 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>The object whose rigid body moves the collider. Without a rigid body, the collider's own object.</summary>
+    /// <summary>The object with the rigid body that the collider belongs to. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
     /// <summary><see cref="Place"/> sets this and the two properties below. Until it runs again, they may be out of date.</summary>

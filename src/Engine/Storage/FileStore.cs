@@ -108,7 +108,7 @@ public sealed class FileStore(Platform platform)
         {
             Stepping?.Invoke(FileStep.Write, name);
             Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
-            // A file that a crash left behind may have other rights.
+            // An old file may have other rights, so it is not written over.
             File.Delete(whole);
             using var stream = Create(whole, isPrivate);
             stream.Write(content);

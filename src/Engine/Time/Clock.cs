@@ -51,7 +51,7 @@ public sealed class Clock
         }
     }
 
-#pragma warning disable RS0030 // The only place where the world's time comes from the machine.
+#pragma warning disable RS0030 // Here the machine's date becomes the world's.
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
@@ -68,7 +68,7 @@ public sealed class Clock
             _pausers.RemoveAt(at);
     }
 
-    /// <summary>Moves the calendar on, as if the game had been closed meanwhile.</summary>
+    /// <summary>For tests: moves the calendar, but no other time.</summary>
     public void SkipCalendar(TimeSpan time) => _skipped += time;
 
     internal void BeginTick()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The world's random numbers. The same seed gives the same numbers again.</summary>
+/// <summary>Random numbers. The same seed gives the same numbers again.</summary>
 public sealed class RandomSource(int seed)
 {
     private Random _random = new(seed);

@@ -13,7 +13,7 @@ public abstract class Tween
     private bool _hasBegun;
     private bool _isEnding;
 
-    /// <summary>Whether the tween has had its first step. It gets this step even while the game is paused, so a tween of 0 seconds ends at once.</summary>
+    /// <summary>Whether the tween has had its first step. It gets this step even while the game is paused, so that a tween of 0 seconds can end.</summary>
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
 
@@ -169,7 +169,7 @@ public abstract class Tween
     protected internal abstract void ReadStart();
 
     /// <summary>Sets the values that belong to this moment of the loop.</summary>
-    /// <param name="position">Seconds since the loop began. With some eases, this may be below 0 or above <see cref="Duration"/>.</param>
+    /// <param name="position">Seconds since the loop began, changed by the ease. They may be below 0 or above <see cref="Duration"/>.</param>
     protected internal abstract void Show(float position);
 
     /// <summary>Puts the start values back for another loop.</summary>

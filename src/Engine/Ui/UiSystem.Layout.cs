@@ -70,9 +70,8 @@ public sealed partial class UiSystem
             for (var round = 0; round < MostRounds; round++)
             {
                 RefreshTrees();
-                if (_awaited.Count == 0)
+                if (!ArrangeAwaited(branch))
                     return;
-                ArrangeAwaited(branch);
             }
         }
         finally
@@ -81,8 +80,10 @@ public sealed partial class UiSystem
         }
     }
 
-    private void ArrangeAwaited(Box? branch)
+    /// <returns>False if nothing was left to lay out.</returns>
+    private bool ArrangeAwaited(Box? branch)
     {
+        var hasArranged = false;
         (_awaited, _arranged) = (_arranged, _awaited);
         _arranged.Sort(OuterFirst);
         foreach (var group in _arranged)
@@ -95,6 +96,7 @@ public sealed partial class UiSystem
                 MarkLayout(group);
                 continue;
             }
+            hasArranged = true;
             try
             {
                 group.Arrange();
@@ -105,6 +107,7 @@ public sealed partial class UiSystem
             }
         }
         _arranged.Clear();
+        return hasArranged;
     }
 
     private void FollowWindow()

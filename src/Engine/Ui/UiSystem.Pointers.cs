@@ -73,12 +73,11 @@ public sealed partial class UiSystem
     internal void RoutePointers()
     {
         _pointers.Watch();
-        // By index: the list gets empty when a widget switches pointing off.
-        for (var i = 0; i < _world.Input.PointerChanges.Length; i++)
+        foreach (ref readonly var change in _world.Input.PointerChanges)
         {
-            _hover.Follow(_world.Input.PointerChanges[i]);
+            _hover.Follow(change);
             if (IsListening)
-                _pointers.Route(_world.Input.PointerChanges[i]);
+                _pointers.Route(change);
         }
         if (!IsListening)
             EndAllGestures();

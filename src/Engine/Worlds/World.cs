@@ -13,7 +13,7 @@ public sealed partial class World : IDisposable
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly Dictionary<Type, object> _states = [];
 
-    /// <param name="startUtc">For tests: the date at which the calendar starts. It then goes on with the ticks instead of the computer's clock.</param>
+    /// <param name="startUtc">For tests and tools: the date at which the calendar starts. It then goes on with the ticks instead of the computer's clock.</param>
     public World(ContentLibrary? content = null, DateTime? startUtc = null, Platform? platform = null)
     {
         Content = content ?? new ContentLibrary();

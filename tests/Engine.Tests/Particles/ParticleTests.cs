@@ -14,6 +14,7 @@ public sealed class ParticleTests : IDisposable
         content.AddText("Flood.effect.yaml", "burst: 3000\nlife: 9");
         content.AddText("Torch.effect.yaml", "rate: 60\nloops: true\nlife: 1..2\nspeed: 1..2\nchildren: [{ rate: 30, loops: true, gravity: -1 }]");
         content.AddText("Rock.effect.yaml", "burst: 20\nlife: 3\nspeed: 3\nspread: 30\ngravity: 10\nbounce: 0.5");
+        content.AddText("Spores.effect.yaml", "burst: 5\nlife: 9\nflutter: 1");
         content.AddText("Hill.ground.yaml", "size: 20\nlands: { All: 0 0 20 20 }\nlayers: { name: Grass, color: 00ff00 }");
         content.AddText("Hill.scene.yaml", "/Ground: { Ground: Hill }");
         _world = new World(content) { ThrowsErrors = true };
@@ -88,6 +89,16 @@ public sealed class ParticleTests : IDisposable
         }
         Assert.InRange(lowest, -1.1f, -0.9f);
         Assert.InRange(rocks.Bounds.Center.X, -1, 1);
+    }
+
+    [Fact]
+    public void ParticlesThatBurstOutTogetherDoNotSwayInStep()
+    {
+        var spores = Add("Spores");
+        _world.Tick();
+        var together = spores.Bounds.Size.X;
+        _world.Run(0.3f);
+        Assert.True(spores.Bounds.Size.X > together + 0.1f);
     }
 
     [Fact]

@@ -81,6 +81,27 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void AClickCutsNoEmojiInHalf()
+    {
+        Field.Value = "a👍🏽b";
+        Field.Edit();
+        // The emoji ends 60 units from the left.
+        _screen.World.Ui.Press(Field, _screen.Pixel(390 + 58, 960));
+        _screen.World.Ui.Release();
+        Type("-");
+        Assert.Equal("a👍🏽-b", Field.Value);
+    }
+
+    [Fact]
+    public void EscapeReportsTheOldTextOnce()
+    {
+        Field.Edit();
+        Type("ab");
+        Type("Escape");
+        Assert.Equal(["ab", "", "end "], _heard);
+    }
+
+    [Fact]
     public void ALongTextMovesSoThatTheCaretIsSeen()
     {
         Field.Limit = 0;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 public sealed class MarketTests
@@ -33,7 +35,15 @@ public sealed class MarketTests
         var card = counter.GetComponentInChildren<CounterCard>()!;
         Assert.True(level.World.RunUntil(() => UIScreenLayout.Screens.Count == 0 && card.GetComponent<Group>()!.Alpha > 0.9f, 10), "The card stays away.");
         var place = level.World.Find<IGameplayCamera>()!.Camera.WorldToScreen(card.Transform.Position);
-        Assert.True(card.TryPress(new(place.X - 10, place.Y)));
+        var onCard = new Vector2(place.X - 10, place.Y);
+        var ui = level.World.Ui;
+        // A pull at the stick that ends on the card steers the hero, and is no click.
+        ui.Press(Joystick.Instance!, onCard - new Vector2(0, 150));
+        ui.DragTo(onCard);
+        ui.Release();
+        Assert.False(UIScreenLayout.IsOpen<ShopScreen>());
+        ui.Press(Joystick.Instance!, onCard);
+        ui.Release();
         level.Run(1);
         Assert.True(UIScreenLayout.IsOpen<ShopScreen>());
     }

@@ -253,6 +253,20 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void AHeroWhoRunsIntoTheRockBesideTheGateIsNotTakenIn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_49_Clear_Cave");
+        new Player(level).Begin();
+        level.Run(6);
+        var mouth = level.World.FindAll<LevelReloadTrigger>().Find(static gate => gate.IsGoal)!;
+        level.Hero.GetComponent<NavAgent>()!.Warp(mouth.Transform.Position + 1.2f * mouth.Transform.Forward - 2.2f * mouth.Transform.Right);
+        level.Walk(Key.Up, 0.3f);
+        level.Run(4);
+        Assert.False(mouth.WasEntered);
+    }
+
+    [Fact]
     public void WhoRunsPastALiftIsNotTakenInUnlessHeStops()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);

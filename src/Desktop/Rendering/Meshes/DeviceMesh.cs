@@ -49,7 +49,7 @@ internal sealed class DeviceMesh
 
     /// <summary>The copies of one slot that are drawn together.</summary>
     /// <param name="kind">The number of the pass.</param>
-    /// <param name="fromAbove">Whether the viewer, or the sun, looks down on these copies.</param>
+    /// <param name="fromAbove">Whether these copies stand upright, and the viewer, or the sun, looks down on them.</param>
     public MeshBatch Batch(int kind, int slot, ShaderOptions options, bool fromAbove)
     {
         fromAbove &= Slots[slot].Start == 0 && _fromAbove.Count < _mesh.Indices.Length && (options & ShaderOptions.Joints) == 0;

@@ -23,10 +23,10 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
     /// <summary>Whether everything is seen from above, so that undersides can be left out.</summary>
     public bool LooksDown { get; set; }
 
-    /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things.</summary>
+    /// <summary>The place of the viewer, or with w = 0 the direction towards him; zero in a pass that does not need it.</summary>
     public Vector4 Viewer { get; set; }
 
-    /// <summary>Tells whether the pass needs the things within some bounds; null if the pass needs all things.</summary>
+    /// <summary>Tells whether the pass needs the part of a wide mesh that lies within some bounds; null to draw wide meshes whole.</summary>
     public Func<Bounds, bool>? Sees { get; init; }
 
     public void Clear()

@@ -43,7 +43,7 @@ internal struct MeshInstance
     /// <summary>Whether the copy looks as the mesh was made.</summary>
     public readonly bool IsPlain => Tint == Plain.Tint && Flash.A == 0 && Surface == Plain.Surface;
 
-    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
+    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy, if it has no joints.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
     /// <summary>Whether the copy is neither tilted nor stretched. It may be turned, and be larger or smaller.</summary>
@@ -51,8 +51,8 @@ internal struct MeshInstance
     {
         get
         {
-            var wide = Row0.X * Row0.X + Row0.Z * Row0.Z;
-            return Row1.X == 0 && Row1.Z == 0 && Row1.Y > 0 && MathF.Abs(wide - Row1.Y * Row1.Y) < 0.1f * wide;
+            var (width, depth, height) = (Row0.X * Row0.X + Row2.X * Row2.X, Row0.Z * Row0.Z + Row2.Z * Row2.Z, Row1.Y * Row1.Y);
+            return Row1.X == 0 && Row1.Z == 0 && Row1.Y > 0 && MathF.Abs(width - height) < 0.1f * width && MathF.Abs(depth - height) < 0.1f * depth;
         }
     }
 

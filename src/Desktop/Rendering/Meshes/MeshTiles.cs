@@ -27,7 +27,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Divides a mesh into squares, if it is wide enough.</summary>
+    /// <summary>Divides a mesh into squares, if that is worth it.</summary>
     /// <param name="order">The corners of the mesh's triangles, after <see cref="Sort"/>.</param>
     public static MeshTiles? Of(Mesh mesh, ReadOnlySpan<uint> order) => IsWide(mesh) ? new MeshTiles(mesh, order) : null;
 
@@ -52,12 +52,14 @@ internal sealed class MeshTiles
     {
         foreach (var (part, bounds) in _tiles)
         {
-            if (part.Start < slot.Start || part.Start + part.Count > slot.Start + slot.Count || !sees(Raise(bounds.Transform(place), rise)))
+            // The slot may end in the middle of a square.
+            var (start, end) = (Math.Max(part.Start, slot.Start), Math.Min(part.Start + part.Count, slot.Start + slot.Count));
+            if (start >= end || !sees(Raise(bounds.Transform(place), rise)))
                 continue;
-            if (parts.Count > 0 && parts[^1] is var last && last.Start + last.Count == part.Start)
-                parts[^1] = new MeshSlot(last.Start, last.Count + part.Count);
+            if (parts.Count > 0 && parts[^1] is var last && last.Start + last.Count == start)
+                parts[^1] = new MeshSlot(last.Start, end - last.Start);
             else
-                parts.Add(part);
+                parts.Add(new MeshSlot(start, end - start));
         }
     }
 

@@ -107,7 +107,7 @@ internal sealed partial class ShadowMap : IDisposable
             DrawCome(meshes);
         // In the window, tiles that can wait are spread over several pictures.
         var isCalm = _isFluent && _first == 0;
-        // The splash still covers the first pictures of a level. So even missing tiles need not all be drawn at once.
+        // After a pause, something such as the splash still covers the first pictures. So even missing tiles need not all be drawn at once.
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
         while (most > 0 && _tiles.TryTakeMissing(out var part, most))

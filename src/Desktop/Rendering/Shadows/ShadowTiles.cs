@@ -8,7 +8,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>While the game runs smoothly, up to this many of the tiles that can wait are drawn in a picture.</summary>
+    /// <summary>During play, up to this many of the tiles that can wait are drawn in a picture.</summary>
     public const int Portion = 8;
 
     /// <summary>Columns and rows that the map has beyond the ground in sight, so that the next tiles can be drawn before they are seen.</summary>
@@ -41,7 +41,7 @@ internal sealed class ShadowTiles
     private float TileSize => Side * Texel;
 
     /// <summary>Moves the map to other ground, and changes the size of its texels if it no longer suits.</summary>
-    /// <param name="finest">Metres that a texel covers at least.</param>
+    /// <param name="finest">Metres that a texel of a new map covers at least.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
@@ -63,7 +63,7 @@ internal sealed class ShadowTiles
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
         _tiles = new Tile[_columns * _rows];
-        // The map begins at the ground in sight. So nothing there lies across the map's edge, where it would have to be drawn twice.
+        // The map begins at the ground in sight. So, until the camera moves on, nothing there lies across the map's edge, where it would have to be drawn twice.
         (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 

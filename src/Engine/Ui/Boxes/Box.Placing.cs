@@ -12,7 +12,7 @@ public sealed partial class Box
     private bool _standsFree;
     private bool _isWide;
 
-    /// <summary>The canvas that draws what is on this object; null while the object is off.</summary>
+    /// <summary>The canvas that draws what is on this object. It is null while the object is off, and until the next layout after that.</summary>
     internal Canvas? Canvas { get; set; }
 
     /// <summary>The value of <see cref="Transform.SiblingsVersion"/> when the canvas last listed the children of this object.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Fits the box of a canvas to the window. With null, the box has its own size.</summary>
+    /// <summary>Fits the box of a canvas to the window. With null, the box is placed like any other.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)

@@ -70,7 +70,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>The width and height. Where the box is stretched over a part of its parent: how much larger it is than that part.</summary>
+    /// <summary>The width and height. Where the box is stretched over a part of its parent: how much larger it is than that part. In a row, column or grid, ask <see cref="Rect"/> instead.</summary>
     public Vector2 Size
     {
         get => Rect.Size - Stretch;

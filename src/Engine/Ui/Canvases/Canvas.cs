@@ -27,10 +27,10 @@ public sealed partial class Canvas : Component, INeedsBox
     /// <summary>The camera that shows the canvas. Without a camera, a canvas that covers the window is drawn over everything else.</summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
-    /// <summary>A canvas with a higher number lies above, whatever its <see cref="Order"/> is.</summary>
+    /// <summary>Of two canvases with the same camera, the one with the higher number lies above, whatever its <see cref="Order"/> is.</summary>
     public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
 
-    /// <summary>In the same sorting layer, a canvas with a higher number lies above.</summary>
+    /// <summary>Of two canvases with the same camera and sorting layer, the one with the higher number lies above.</summary>
     public int Order { get => _order; set => Change(ref _order, value); }
 
     /// <summary>Whether a canvas inside another one has its own place in the order of all canvases.</summary>

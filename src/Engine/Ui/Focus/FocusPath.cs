@@ -64,11 +64,11 @@ internal static class FocusPath
     /// <summary>Whether the widget has not been scrolled out of its list.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
-    /// <summary>Whether the list would have to scroll up or down to show the widget.</summary>
+    /// <summary>Whether the list would have to scroll up or down to show the middle of the widget.</summary>
     private static bool IsRowHidden(in FocusSpot spot) => spot.List is not null && FocusSight.PlaceOf(spot.List.Viewport) is var view
         && (spot.Place.Center.Y < view.Min.Y || spot.Place.Center.Y > view.Max.Y);
 
-    /// <summary>Where a widget will be when its list has scrolled to it.</summary>
+    /// <summary>About where a widget will be when its list has scrolled to it.</summary>
     public static Rect MoveInto(ScrollView? list, Rect place)
     {
         if (list is null)

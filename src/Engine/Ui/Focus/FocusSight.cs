@@ -14,7 +14,7 @@ internal sealed class FocusSight(World world)
     private readonly List<FocusSpot> _spots = [];
 
     /// <summary>The widgets in reach, those of the front canvas first. The next call fills the same list again.</summary>
-    /// <param name="page">The page in front; null if there is none. Behind the page, only widgets of its own scene are in reach.</param>
+    /// <param name="page">The page in front; null if there is none. Behind the page, widgets of other scenes are out of reach.</param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();
@@ -122,7 +122,7 @@ internal sealed class FocusSight(World world)
     public bool LiesOver(in FocusSpot upper, in FocusSpot lower) => upper.Place.Overlaps(lower.Place)
         && world.Ui.FindHit(upper.Place.Intersect(lower.Place).Center, out _) is { } hit && UiSystem.IsAtOrBelow(hit.Transform, upper.Widget.Transform);
 
-    /// <summary>The widget on an object that would take a press if nothing covered the widget.</summary>
+    /// <summary>The widget on an object that would react to a press if nothing covered the widget.</summary>
     public static Component? FindWidget(SceneObject place)
     {
         foreach (var component in place.Components)

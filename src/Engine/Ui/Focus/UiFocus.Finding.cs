@@ -26,7 +26,7 @@ public sealed partial class UiFocus
         return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
-    /// <summary>The button that leads to something new; if there are several, the one nearest to the hero. The focus begins there when no page is open.</summary>
+    /// <summary>The button that leads to something new; if there are several, the one nearest to the middle of the window. The focus begins there when no page is open.</summary>
     public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
 
     private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;
@@ -110,7 +110,7 @@ public sealed partial class UiFocus
             if (onlyNews && !Is(widget, FocusRole.News))
                 continue;
             var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
-            // On a page, the first widget is the best. Without a page it is the widget nearest to the hero. He stands in the middle of the window.
+            // On a page, the first widget is the best. Without a page it is the widget nearest to the middle of the window, where the hero mostly stands.
             effort += isInPlay ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)
                 (best, least) = (widget, effort);

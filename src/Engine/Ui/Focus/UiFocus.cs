@@ -16,7 +16,7 @@ public sealed partial class UiFocus
     private readonly List<Component> _past = [];
     private SceneObject? _page;
     private Rect _lastPlace;
-    private ScrollView? _lastList;                      // the list around the widget that had the focus last, if any
+    private ScrollView? _lastList;                      // the list around the widget that had the focus last on this page, if any
     private double _pageStart;
     private bool _isStopgap;                            // whether the focus took its widget only because no better one could be reached yet
     private bool _isLed;                                // whether the focus has still to go to its goal

@@ -55,7 +55,7 @@ public abstract class Graphic : Component, INeedsBox
     /// <summary>Null for plain colours.</summary>
     protected virtual Texture? Texture => null;
 
-    /// <summary>Pixels for each unit, to draw letters and signs sharp.</summary>
+    /// <summary>Pixels for each unit of a canvas that covers the window, to draw letters and signs sharp.</summary>
     protected float PixelsPerUnit => World.Ui.Scale;
 
     /// <summary>Lets the shape be built anew before it is seen again.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>What the mouse, a finger or a key does to the widgets. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>A press no longer counts as a click once the pointer has moved more than this many units.</summary>
+    /// <summary>A press no longer clicks a button once the pointer has moved more than this many units.</summary>
     public const float Pull = 40;
 
     /// <summary>0 for the mouse; fingers and keys have higher numbers.</summary>
@@ -37,7 +37,7 @@ public sealed class PointerEvent
     /// <summary>The element that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Whether the gesture should no longer count as a click, for example after a drag.</summary>
+    /// <summary>Whether the gesture should no longer count as a click, for example after a drag. Each <see cref="IPointerClick"/> has to check this itself.</summary>
     public bool IsUsed { get; set; }
 
     /// <summary>The element that will be clicked if the pointer is also released there.</summary>
@@ -45,7 +45,4 @@ public sealed class PointerEvent
 
     /// <summary>The element that will be dragged if the pointer moves.</summary>
     internal SceneObject? Draggable { get; set; }
-
-    /// <summary>Whether the end of the drag has been announced.</summary>
-    internal bool HasEnded { get; set; }
 }

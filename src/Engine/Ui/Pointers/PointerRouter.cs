@@ -139,12 +139,9 @@ internal sealed class PointerRouter(World world)
 
     public void EndDrag(PointerEvent gesture)
     {
-        (gesture.Draggable, gesture.Clickable) = (null, null);
-        if (gesture.HasEnded)
-            return;
-        gesture.HasEnded = gesture.Dragged is not null;
-        _handlers.Send(gesture.Dragged, PointerStep.DragEnd, gesture);
-        gesture.Dragged = null;
+        var dragged = gesture.Dragged;
+        (gesture.Draggable, gesture.Clickable, gesture.Dragged) = (null, null, null);
+        _handlers.Send(dragged, PointerStep.DragEnd, gesture);
     }
 
     /// <summary>Lets go of elements that were switched off. They get no more events of the gesture, even if they come back.</summary>

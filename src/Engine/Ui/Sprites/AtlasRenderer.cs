@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Stands in the world and shows pictures from an atlas.</summary>
 public abstract class AtlasRenderer : Renderer
 {
-    /// <summary>Pixels for each metre at the camera's usual distance.</summary>
+    /// <summary>About how many pixels show a metre at the camera's usual distance.</summary>
     protected const float PixelsPerMetre = 80;
 
     private const int MostBuilds = 3;
@@ -23,7 +23,7 @@ public abstract class AtlasRenderer : Renderer
     protected internal override void PlaceShapes()
     {
         var isBuilt = false;
-        // A new picture may need a larger atlas, in which the others have moved.
+        // A new picture may need a larger atlas, and then the shape is built again.
         for (var build = 0; build < MostBuilds && (IsStale || _seenAtlas != AtlasVersion); build++)
         {
             _seenAtlas = AtlasVersion;

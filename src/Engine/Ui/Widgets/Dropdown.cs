@@ -49,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // The surroundings are made once and kept. If they were newer than the list, they would be drawn over it.
+        // The surroundings are made once and kept. If their canvas were newer than that of the list, it would be drawn over the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);

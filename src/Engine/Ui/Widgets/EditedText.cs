@@ -57,7 +57,8 @@ internal sealed class EditedText
         MoveTo(start + text.Length);
     }
 
-    private int Next(int place) => place < Value.Length ? place + StringInfo.GetNextTextElementLength(Value.AsSpan(place)) : place;
+    /// <summary>The place behind the letter or emoji that begins at this place.</summary>
+    public int Next(int place) => place < Value.Length ? place + StringInfo.GetNextTextElementLength(Value.AsSpan(place)) : place;
 
     private int Previous(int place)
     {

@@ -84,8 +84,9 @@ public partial class InputField
         if (!_text.Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))
             return _edited.Caret;
         var nearest = 0;
-        for (var i = 1; i <= Value.Length; i++)
+        for (var i = 0; i < Value.Length;)
         {
+            i = _edited.Next(i);
             if (MathF.Abs(PlaceOf(i) - point.X) < MathF.Abs(PlaceOf(nearest) - point.X))
                 nearest = i;
         }

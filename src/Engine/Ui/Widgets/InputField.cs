@@ -131,7 +131,8 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
             UseClipboard(stroke.Key);
         else
             Press(stroke);
-        if (before != _edited.Value)
+        // Escape has already reported the old text.
+        if (IsEditing && before != _edited.Value)
             Announce();
         else
             Show();

@@ -18,10 +18,10 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     public NavAgent NavMeshAgent => _navMeshAgent ??= GetComponent<NavAgent>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no NavAgent to walk with.");
     public virtual EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no EntityId.");
 
-    /// <summary>Where the character was last put.</summary>
+    /// <summary>Where <see cref="Initialize(Vector3, Quaternion)"/> has put the character.</summary>
     public Vector3 InitialPosition { get; private set; }
 
-    /// <summary>Whether the character does not have its usual size, as while it appears.</summary>
+    /// <summary>Whether the character is smaller or larger than usual.</summary>
     public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
     /// <summary>Whether the character goes around a chest that lies in its way. Enemies walk through it.</summary>

@@ -13,7 +13,7 @@ public sealed class SpringyBody : Component
     [Authored] private CharacterHealth _health = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem? _arrival;    // seen when the figure appears
-    [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
+    [Authored] private float _way = 0.35f;          // how far a blow throws the figure back
     [Authored] private float _squash = 0.3f;        // share of the figure's height by which a blow presses the figure flat
     [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears
 

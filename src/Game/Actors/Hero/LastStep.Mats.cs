@@ -8,11 +8,11 @@ public sealed partial class LastStep
     private const float MatReach = 0.9f;                    // metres at most to the edge of a mat onto which the hero steps
     private const float LedReach = 1.8f;                    // metres at most to the edge of a mat to which the arrow leads
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
-    private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he does not step onto a mat farther to the side
+    private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he does not step onto a mat farther to the side, unless the arrow leads there
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
     private const float BetweenMats = 1.2f;                 // metres at most from each mat of a mill to a hero who stands between them
 
-    private bool _hasOtherBusiness;                         // the hero has been busy since he stopped
+    private bool _hasOtherBusiness;                         // since he stopped, the hero may have found something else to do
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
@@ -31,7 +31,10 @@ public sealed partial class LastStep
             // A hero who has stopped before a gate does not step into it for a task that came later.
             if (isLed && !isGoal || _hasNewTask && mat is ICarrier || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
+            // A gate carries the hero away, so he steps only into one that he was heading for.
+            var isMeant = mat is ICarrier ? Vectors.IsWithin(_heading, way, Ahead)
+                : isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat);
+            if (isMeant)
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;

@@ -6,11 +6,11 @@ namespace Tidemark.Game;
 public sealed class Visit
 {
     private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
-    private const float MemoryTime = 5;                 // seconds for which the player remembers that he has closed a page
-    private const float MiddleReach = 1.4f;             // metres from the middle of a place; once the player has closed its page, it opens again only if the hero comes this near
-    private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
+    private const float MemoryTime = 5;                 // seconds; if the hero comes back later than this, it no longer counts that the player has closed the page
+    private const float MiddleReach = 1.4f;             // metres from the middle of a place; a hero who comes back this near wants to see the closed page again
+    private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a place means that place, not a rock or a button beside it
     private const float StepAway = 1;                   // metres; a hero who has gone farther since a chest opened or a site was paid has not stopped for that
-    private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
+    private const float LeastReturn = 0.7f;             // metres by which the hero must come nearer again to count as coming back to a place
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
     private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
     private const float RimWidth = 0.6f;                // metres from the edge of a place; a hero who waits so near need not face it
@@ -37,7 +37,7 @@ public sealed class Visit
     /// <summary>How surely the hero means <see cref="Place"/>, from 0 to 1.</summary>
     public float Sureness { get; private set; }
 
-    /// <summary>Whether the hero has stopped for something else than <see cref="Place"/>, such as a chest or a rock beside it, or has seen it already.</summary>
+    /// <summary>Whether something else than <see cref="Place"/> keeps the hero busy, such as a rock or a speaker beside it, or he has seen the place already.</summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
     /// <summary>Whether the hero is at a place that opens if he stays there.</summary>
@@ -57,7 +57,7 @@ public sealed class Visit
         || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest.
+    /// Whether the hero has come for a place, so that it can ask him for a payment. If the arrow leads there, he has. Otherwise he first has to rest if he has worked there.
     /// If a button has offered him something else since he stopped, he has to stand in the middle of the place.
     /// </summary>
     /// <param name="wasRefused">Whether the player has seen the offer and did not want it. The hero then has to stand before it and look at it.</param>

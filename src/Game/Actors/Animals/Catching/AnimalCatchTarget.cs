@@ -7,7 +7,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     private const float FlashPace = 8;                  // radians a second
     private const float StrongestFlash = 0.15f;         // from 0 to 1; with a stronger flash the animal would look as if it had been hit
 
-    [Authored] private ResourceType _animalResourceType;            // the animal itself, which counts as goods when the hero brings it to a farm
+    [Authored] private ResourceType _animalResourceType;            // the animal itself, which counts as goods when the hero brings it to a factory
     [Authored] private CatchingType _catchingType;
     [Authored] private AIBaseAnimal _farmAnimal = null!;
     [Authored] private Renderer? _meshRenderer;                     // flashes during the cooldown, in which nobody can catch the animal

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero catch animals and carry them to their farm. If he needs his hands for something else, they run home.</summary>
+/// <summary>Lets the hero catch animals and carry them to a factory, such as a sheepfold. If he needs his hands for something else, they run home.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
     private const float TouchReach = 1.7f;                      // metres; the hero must come this near to catch an animal that his mission does not need
@@ -34,7 +34,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     public bool IsAnimalCanBeHunted(AnimalCatchTarget target) => _currentViewHandler?.IsAnimalCanBeCought(target) ?? true;
 
-    /// <summary>Whether a farm has a use for the animal.</summary>
+    /// <summary>Whether a factory has a use for the animal.</summary>
     public static bool HasAnimalActiveFactory(AnimalCatchTarget target) => BaseFarm.GetInstance(target.FarmAnimal.Type) is { HasActiveFactory: true };
 
     public bool IsCharacterHoldingAnimalOfType(ResourceType type) =>
@@ -59,7 +59,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         _playerCharacter.UpdateMovementSpeed();
     }
 
-    /// <summary>Removes as many of the carried animals as a farm has taken.</summary>
+    /// <summary>Removes as many of the carried animals as a factory has taken.</summary>
     public void SendCount(int count) => _currentViewHandler?.RemoveCount(count);
 
     /// <summary>Takes all animals from the hero, so that his hands are free again.</summary>
@@ -117,7 +117,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>Whether the hero wants this animal: he stands close to it, or his mission needs what its farm makes.</summary>
+    /// <summary>Whether the hero wants this animal: he stands close to it, or his mission needs what it gives.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 
@@ -127,7 +127,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         if (GetCatchingState == CatchingType.None)
             return;
         _catchingCooldownTimer = _catchingCooldownTime;
-        // Shows a puff beside the hero as well, because the farm may be out of sight.
+        // Also shows a puff where the hero stands, because the farm may be out of sight.
         CustomVfx.Create(CustomVfxType.FxFirePoof, _playerCharacter.Transform.Position);
         foreach (var animal in CoughtAnimals)
         {

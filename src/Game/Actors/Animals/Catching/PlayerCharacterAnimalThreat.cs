@@ -26,7 +26,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     private float? _rest;                                                   // seconds until the hero lays down his hunting weapon
     private float _approach;                                                // seconds for which the hero has walked up to an animal that he cannot hunt
     private double _toldAt = double.NegativeInfinity;
-    private bool _isTelling;                                                // the message about the missing weapon is shown
+    private bool _isTelling;                                                // the message about the missing weapon may still be shown
 
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
@@ -35,7 +35,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public bool IsCharacterHoldingSackOfType(ResourceType type) => _catcher.IsCharacterHoldingSackOfType(type);
     public void SetDefaultState() => _catcher.SetDefaultState();
 
-    /// <summary>Removes as many of the carried animals as a farm has taken.</summary>
+    /// <summary>Removes as many of the carried animals as a factory has taken.</summary>
     public void GetCount(int count) => _catcher.SendCount(count);
 
     public override void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value)
