@@ -154,8 +154,12 @@ public sealed class ChestTests : IDisposable
         palm.Transform.Position = place + new Vector3(1.6f, 0, -2.6f);
         if (isFelled)
         {
-            palm.GetComponent<BaseResourceEmitter>()!.Health = 0;
+            var wood = palm.GetComponent<BaseResourceEmitter>()!;
+            wood.Health = 0;
+            _level.Save.SetEmitterReviveTime(wood.StaticObjectId, _level.World.Clock.UtcNow.AddMinutes(1));
+            wood.StartRevive(null);
             _level.Run(3);
+            Assert.Equal(0, wood.Root!.LocalScale.X);
         }
         Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
     }
