@@ -149,6 +149,21 @@ public sealed class EnemyTests
         Assert.InRange(body.CurrentState().Time, 0.36f, 0.46f);
     }
 
+    [Theory]
+    [InlineData("Dragon")]
+    [InlineData("Bat")]
+    [InlineData("Slime")]
+    [InlineData("Orc")]
+    public void ABlowHurtsWhenItIsSeenToLand(string kind)
+    {
+        using var wilds = new PlayedWilds($"/Foe: {{ prefab: {kind}Enemy, EntityId: foe }}");
+        var figure = wilds.Get<AIEnemy>("Foe").Animator.GetAnimator;
+        wilds.HeroLeapsTo(0, -1.5f);
+        Assert.True(wilds.World.RunUntil(() => wilds.Hero.Value < 100, 5));
+        var clip = figure.Clips.Single(clip => clip.Name == figure.CurrentState().Name.ToLowerInvariant());
+        Assert.Equal(clip.Events.Single(static mark => mark.Value == "Hit").Key, figure.CurrentState().Time, 0.05f);
+    }
+
     [Fact]
     public void ABossWhoSeesNobodyWaitsInPeace()
     {

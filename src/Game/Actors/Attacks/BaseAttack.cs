@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public abstract class BaseAttack : CharacterHealthTriggerTarget
 {
     [Authored] private CharacterHealth _attacker = null!;
-    [Authored] private bool _attackOnTheRun;        // the character also strikes while he walks
-    [Authored] private bool _dontBreakAttack;       // a blow or shot that has begun is finished, even if all enemies have run away
+    [Authored] private bool _attackOnTheRun;        // the character attacks even while CanAttack is false, such as while he walks
+    [Authored] private bool _dontBreakAttack;       // the attack does not stop at once when all enemies have run away
 
     private Routine? _attackRoutine;
 
@@ -15,15 +15,15 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     public CharacterHealth Attacker => _attacker;
     public bool DontBreakAttack => _dontBreakAttack;
 
-    /// <summary>False while the character is busy with something else, for example while he walks.</summary>
+    /// <summary>False while the character shall not attack, for example while he walks.</summary>
     public bool CanAttack { get; set; } = true;
 
-    /// <summary>Seconds from the beginning of a blow to the hit.</summary>
+    /// <summary>Seconds that the character winds up for a blow or shot.</summary>
     [field: Authored] public float StartAttackTime { get; set; } = 1;
 
     [field: Authored] public float Damage { get; set; } = 1;
 
-    /// <summary>Seconds that the attack waits before the next blow or shot.</summary>
+    /// <summary>Seconds from one blow to the next, or from a shot until the next one begins.</summary>
     [field: Authored] public float AttackPeriod { get; set; } = 1;
 
     /// <summary>How many times harder a critical hit is.</summary>
@@ -45,7 +45,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     public void SetParameters(float damage, float startAttackTime, float attackPeriod) =>
         (Damage, StartAttackTime, AttackPeriod) = (damage, startAttackTime, attackPeriod);
 
-    /// <summary>Waits from the beginning of a blow until it hits.</summary>
+    /// <summary>Waits while the character winds up for a blow or shot.</summary>
     public virtual IEnumerator<Wait> WaitForStartAttack()
     {
         yield return Wait.Seconds(StartAttackTime);
@@ -53,7 +53,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
-    /// <summary>Ends the attack until another enemy comes into reach. A blow that is under way may still hit.</summary>
+    /// <summary>Ends the attack until the next enemy comes into reach. A blow that is under way may still hit.</summary>
     public void StopAttack()
     {
         _attackRoutine?.Stop();

@@ -23,7 +23,7 @@ public abstract class BaseCharacterAttack : BaseAttack
     /// <summary>Whether the ground shows where the blow will land.</summary>
     public bool HasVoidZone => _enemyAimLine is not null;
 
-    /// <summary>Forbids all blows, even while <see cref="BaseAttack.CanAttack"/> allows them.</summary>
+    /// <summary>Forbids all blows and shots, whatever <see cref="BaseAttack.CanAttack"/> says.</summary>
     public bool DisableAttack { get; set; }
 
     protected override bool IsFree => base.IsFree && !DisableAttack;

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches on the reach that belongs to the weapon in the character's hand.</summary>
+/// <summary>Switches on the reach that belongs to the character's weapon, even while he holds something else.</summary>
 public sealed class CharacterAttackTriggerSet : Component
 {
     private const float BoundStay = 1;                                          // seconds for which the ground still shows the reach after the last foe was near
 
     [Authored] private List<CharacterAttackTrigger> _triggers = [];
-    [Authored] private List<CharacterTool> _battleTools = [];                   // tools whose reach the ground shows while they are in hand
-    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // the reach that is on while the character holds no weapon that can hurt
+    [Authored] private List<CharacterTool> _battleTools = [];                   // the ground shows the reach only while one of these is in hand
+    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // the reach that is on while the character has no weapon that can hurt
     [Authored] private bool _controlTriggerBound;
 
     private float _damage;
@@ -46,7 +46,7 @@ public sealed class CharacterAttackTriggerSet : Component
     {
         var wakes = _damage <= 0 && damage > 0;
         _damage = damage;
-        // When the character becomes strong enough to strike, the weapon that he already holds gets its reach, too.
+        // When the character becomes strong enough to strike, the weapon that he already has gets its reach, too.
         if (wakes && _weapon is not null)
             OnWeaponSelected(_weapon);
         else

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Strikes the enemies in reach, several at once.</summary>
 public sealed class CharacterMeleeAttack : BaseCharacterAttack
 {
-    private const float Patience = 1;       // seconds for which an attack that cannot be broken off waits for its enemy to come back
+    private const float Patience = 1;       // seconds; an attack that cannot be broken off goes on at least this long after its last blow began
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
     [Authored] private float _maxAttackRadius = 90;             // degrees; an enemy who stands farther to the side than this is not hit

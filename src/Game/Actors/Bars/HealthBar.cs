@@ -21,7 +21,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private SceneObject? _level;             // the badge around the number of the level
     [Authored] private Vector3 _offset;                 // metres from the target
 
-    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, or prices would vanish to make room for the bar
+    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, so that nothing has to give way to the bar
 
     private GameSaveData? _save;
     private Box _box = null!;

@@ -54,7 +54,7 @@ public sealed partial class GameInputActions
         public void SetCallbacks(IPlayerActions? instance) => Listen(instance is null ? null : instance.OnJoystick);
     }
 
-    /// <summary>Any touch on the screen. An open popup closes when the player touches the screen beside it.</summary>
+    /// <summary>A touch anywhere on the screen, by one finger at a time. An open popup closes when the player touches the screen beside it.</summary>
     public sealed class GeneralActions(InputMap map) : MapActions(map, "Touch")
     {
         private int _users;

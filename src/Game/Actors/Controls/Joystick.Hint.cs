@@ -9,7 +9,7 @@ public sealed partial class Joystick
     public const string islandGo = GameHudManager.islandGo;
 
     private const float SwingSpeed = 3;         // radians a second
-    private const float HelpPause = 6;          // seconds that the player has to stand still before the stick shows him how to walk; in the prologue it does so at once
+    private const float HelpPause = 6;          // seconds that the player has to stand still before the stick shows him how to walk; in a new game it does so at once
 
     [Authored] private SceneObject? _lesson;    // says in words how to walk
 

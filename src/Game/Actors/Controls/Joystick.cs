@@ -12,7 +12,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
     [Authored] private Group _look = null!;
-    [Authored] private float _heldAlpha = 1;                // opacity of the stick while the player holds it
+    [Authored] private float _heldAlpha = 1;                // opacity of the stick once the player has pulled it
 
     private bool _moved;
     private bool _isHeld;
@@ -22,7 +22,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private double _busyEnd;
     private InputAction? _keys;
 
-    /// <summary>Raised whenever the player pulls the knob. A level that does not teach how to walk raises it once at the start, too.</summary>
+    /// <summary>Raised whenever the player steers. A level that does not teach how to walk raises it once at the start, too.</summary>
     public event Action? Moved;
 
     /// <summary>Raised with the direction of the knob, at most of length 1; zero when the knob is let go.</summary>
@@ -139,7 +139,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         IsTakingOver = false;
     }
 
-    // Keys that are held when a screen opens move its focus frame, and move the hero again when the screen has gone.
+    // While a screen is open, keys do not move the hero. A key that is still held when the screen has gone does.
     private void LendKeys()
     {
         var areLent = FocusFrame.HasKeys;

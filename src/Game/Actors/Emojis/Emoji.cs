@@ -14,7 +14,7 @@ public sealed class Emoji : FactoryProduct
 
     private Vector3 _start;
     private float _phase;
-    private Transform? _head;                                   // the head over which the face stays while the character walks on
+    private Transform? _character;                              // the face moves along with him
     private Vector3 _above;
 
     public static Emoji Create() => (Emoji)EmojiFactory.Instance.Create();
@@ -38,12 +38,12 @@ public sealed class Emoji : FactoryProduct
     /// <summary>Lets the face rise from a place.</summary>
     public void Move(Vector3 position)
     {
-        (_start, _phase, _head) = (position, 0, null);
+        (_start, _phase, _character) = (position, 0, null);
         Place();
     }
 
-    /// <summary>Lets the face stay over a head that moves.</summary>
-    public void Follow(Transform head) => (_head, _above) = (head, _start - head.Position);
+    /// <summary>Lets the face move along with a character.</summary>
+    public void Follow(Transform character) => (_character, _above) = (character, _start - character.Position);
 
     protected override void OnLateUpdate()
     {
@@ -53,8 +53,8 @@ public sealed class Emoji : FactoryProduct
             return;
         }
         _phase += World.Clock.DeltaTime / _time;
-        if (_head.IsAlive())
-            _start = _head.Position + _above;
+        if (_character.IsAlive())
+            _start = _character.Position + _above;
         Place();
     }
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Where an enemy stands in a fight.
 public sealed partial class AIEnemy
 {
-    private const float SwordReach = 1.9f;          // metres from the middle of the hero to the middle of an enemy whom his sword just reaches
+    private const float SwordReach = 1.9f;          // metres from the middle of the hero to the middle of an enemy whom his sword surely reaches
     private const float Elbowroom = 0.9f;           // metres from the enemy's side to the middle of its opponent
     private const float BodyDepth = 0.3f;           // metres from the middle of a victim to its side, where a blow already hits
 

@@ -7,7 +7,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
 {
     [Authored] private CharacterHealthTriggerTarget _visibleEnemyTriggerTarget = null!;
     [Authored] private BaseCharacterAttack _attack = null!;
-    [Authored] private CharacterHealthTrigger _warningTrigger = null!;      // the area in which the enemy sees opponents
+    [Authored] private CharacterHealthTrigger _warningTrigger = null!;      // the area in which the enemy notices opponents, also behind walls
     [Authored] private CharacterHealthTrigger _attackTrigger = null!;       // the area in which the enemy can strike opponents
     [Authored] private AIAnimalThreatTrigger? _threatTrigger;
     [Authored] private bool _isBoss;
@@ -29,7 +29,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
-    /// <summary>How far the enemy sees, in metres.</summary>
+    /// <summary>How far away the enemy notices opponents, in metres.</summary>
     public float Sight => _descriptor?.TriggerRadius ?? 0;
 
     /// <summary>Whether the enemy guards a zone of an island.</summary>

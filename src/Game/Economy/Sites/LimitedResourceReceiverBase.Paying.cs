@@ -7,17 +7,16 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds
     private const float RevealTime = 0.15f;                 // seconds from the landing of the blueprint until the hero pays
-    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land; a hero who stands farther out pays only after a while
+    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land. Farther out the hero pays only after a while, unless his task leads here
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
-    private double _appearedAt;
     private Routine? _reveal;                               // brings the blueprint to the site, even if the hero walks away meanwhile
 
     /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
     private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
 
-    /// <summary>Whether the collector pays here, and has not come for something else.</summary>
+    /// <summary>Whether this site takes the collector's goods, or is about to.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -75,7 +74,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -115,10 +114,6 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
-    /// <summary>Whether the site has just appeared where the hero stands: he needs a moment to read what it is.</summary>
-    private bool IsSurprised(ResourceCollector collector) =>
-        collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
-
     /// <summary>Another collector on the site who has something to give.</summary>
     private ResourceCollector? FindOtherPayer()
     {
@@ -153,7 +148,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>How much of these goods the collector gives here. The hero keeps what his mission needs elsewhere, unless he stays for long.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
+        : collector.CountSpare(type, collector.InsistsOn(this, GetPatience(collector)) ? 0 : Needs.Of(type).Reserved);
 
     /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. They are fewer if he can pay all that the site lacks.</summary>
     private float GetPatience(ResourceCollector collector) =>

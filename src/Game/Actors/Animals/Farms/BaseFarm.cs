@@ -44,6 +44,6 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
         _save?.AnimalCountUpdated -= UpdateAnimalsCount;
     }
 
-    /// <summary>Called when the number of the player's animals has changed, also for kinds that live on other farms.</summary>
+    /// <summary>Called when the player has bought an animal, also one for another farm.</summary>
     protected abstract void UpdateAnimalsCount(AIAnimalType type, int count);
 }
