@@ -104,14 +104,14 @@ public sealed class Visit
     /// <summary>To be called when the page of a place has opened. The page closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
 
-    /// <summary>To be called when the player steers the hero while this page still pops up: the hero has only paused at the place, unless the arrow leads there. If he stays, the page opens again.</summary>
-    public void WalkOn(IUIScreen page)
+    /// <summary>To be called when the player still steers the hero although this page has come: the hero has only paused at the place. If the arrow leads there, the page stays.</summary>
+    public void WalkOn(object page)
     {
-        if (_host is null or { IsGoal: true } || page != _page || page is not IGameplayScreen screen)
+        if (page != _page || _host is null or { IsGoal: true })
             return;
-        NoteClosed(_host);
-        (_host, _farthest) = (null, float.PositiveInfinity);
-        screen.Close();
+        // The player has refused nothing, so the place opens again if the hero stops there.
+        _host = null;
+        (page as IGameplayScreen)?.Close();
     }
 
     /// <summary>To be called when the player has refused what the last place asked him. For places with a page, <see cref="Follow"/> is enough.</summary>

@@ -29,7 +29,7 @@ internal sealed class FocusKeys
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private int _presses;                               // in a row
-    private bool _isLeading = true;                     // a direction was held in the last tick; a key that is down before the first tick is not pressed anew
+    private double _restTime = double.NegativeInfinity; // when no direction was last held
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -47,8 +47,8 @@ internal sealed class FocusKeys
 
     public FocusWish Wish { get; private set; }
 
-    /// <summary>Whether the player has pressed a direction in this tick, and did not hold one before.</summary>
-    public bool IsSettingOut { get; private set; }
+    /// <summary>For how many seconds the player has held a direction; 0 if he holds none.</summary>
+    public double WayTime { get; private set; }
 
     /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
@@ -86,9 +86,11 @@ internal sealed class FocusKeys
         Wish = _wishes.TryDequeue(out var next) ? next : FocusWish.None;
         var (now, isLeading, wereInUse) = (_world.Clock.UnscaledTime, ReadWay() != Vector2.Zero, AreInUse);
         (WayPause, PressPause) = (now - _wayTime, now - _pressTime);
-        (IsSettingOut, _isLeading) = (isLeading && !_isLeading, isLeading);
         if (isLeading)
             _wayTime = now;
+        else
+            _restTime = now;
+        WayTime = now - _restTime;
         if (Wish == FocusWish.Press)
             (_presses, _pressTime) = (PressPause <= Rhythm ? _presses + 1 : 1, now);
         NoticeDevice(isLeading || Wish != FocusWish.None);

@@ -8,9 +8,6 @@ public interface IUIScreen
 
     float PlaneDistance { get; set; }
 
-    /// <summary>Whether the player can use the screen. Mostly off while the screen opens or closes.</summary>
-    bool Interactable { get; }
-
     /// <summary>Whether the screen is on its way out.</summary>
     bool IsClosing { get; }
 }

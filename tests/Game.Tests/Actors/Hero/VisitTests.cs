@@ -93,8 +93,10 @@ public sealed class VisitTests
     }
 
     /// <summary>The hero has only paused on the mat. The page that pops up must not swallow the next key.</summary>
-    [Fact]
-    public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind()
+    [Theory]
+    [InlineData(0.8f, false)]
+    [InlineData(0.1f, true)]                                // the player may already mean a button of the page
+    public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind(float seconds, bool staysOpen)
     {
         using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
         LoneScene.Prepare();
@@ -102,9 +104,10 @@ public sealed class VisitTests
         Assert.True(arena.World.RunUntil(static () => UIScreenLayout.FindScreen<UpgradeScreen>() is not null, 0.5f));
         arena.Run(0.1f);
         var place = arena.Hero.Position;
-        arena.Walk(Key.Left, 0.8f);
-        Assert.Empty(UIScreenLayout.Screens);
-        Assert.True(arena.Hero.Position.X < place.X - 1);
+        arena.Walk(Key.Left, seconds);
+        arena.Run(0.5f);
+        Assert.Equal(staysOpen, UIScreenLayout.IsOpen<UpgradeScreen>());
+        Assert.Equal(staysOpen, arena.Hero.Position.X > place.X - 1);
     }
 
     [Fact]

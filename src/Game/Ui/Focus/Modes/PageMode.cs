@@ -7,6 +7,7 @@ internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
     private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon was not meant for the new page
+    private const float Tap = 0.15f;                    // seconds; whoever holds a direction for longer wants the hero to walk
 
     private readonly double _start;
     private readonly bool _isSudden;
@@ -30,9 +31,9 @@ internal class PageMode : FocusMode
     {
         if (!keys.AreInUse)
             return this;
-        // The player has not seen yet that a page comes, so he still means the hero.
-        if (keys.IsSettingOut && Front is IUIScreen { Interactable: false, IsClosing: false } page)
-            Visit.Current.WalkOn(page);
+        // A direction that was pressed just after the page came, and is held, is still meant for the hero.
+        if (keys.WayTime > Tap && Age - keys.WayTime is > 0 and <= Surprise)
+            Visit.Current.WalkOn(Front!);
         Focus.Follow(Page);
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
