@@ -61,7 +61,7 @@ public sealed class Announcer : Component
     public void Hide()
     {
         World.Tweens.Kill(_text);
-        var (alpha, scale) = _text.DOHideBounce(HideTime, Growth);
+        var (alpha, scale) = _text.DOHideBounce(HideTime);
         alpha.SetUnscaled().OnCompleted(() => SceneObject.SetActive(false));
         scale.SetUnscaled();
         if (_outline is null)
