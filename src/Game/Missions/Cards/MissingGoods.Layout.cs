@@ -16,7 +16,7 @@ public sealed partial class MissingGoods
 
     [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar;                      // the width of the bar while it also takes the room of the prize
+    [Authored] private float _wideBar;                      // the width of the bar less that of the card, while the bar also takes the room of the prize
     [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progressText = null!;          // such as "3 / 5"
