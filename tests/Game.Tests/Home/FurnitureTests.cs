@@ -482,6 +482,15 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void APictureThatASaveHasInADoorwayMovesToTheBackWall()
+    {
+        using var home = new PlayedHome(Mask);
+        home.Record.InteriorObjects[Mask] = new ObjectPose(new Vector3(0, 1.2f, 5), Vectors.Turn(0, 90, 0));
+        home.Return();
+        Assert.Equal(10, home.Home.FindInteriorObject(Mask)!.Transform.Position.Z, 0.01f);
+    }
+
+    [Fact]
     public void InAFullRoomEveryPieceStandsWellOrWaitsAndTheHeroCanLeave()
     {
         using var home = new PlayedHome();

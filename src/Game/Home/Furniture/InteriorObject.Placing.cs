@@ -123,6 +123,7 @@ public sealed partial class InteriorObject
     /// <summary>Hangs the piece on a free part of a wall: on the back wall if possible, as that is seen best.</summary>
     private void FindFreeWall()
     {
+        ClampBounds();
         var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);
         if (TryFindFreePlace(new Bounds(start with { X = room.Min.X + reach }, start with { X = room.Max.X - reach })))
             return;
