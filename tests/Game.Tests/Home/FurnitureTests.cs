@@ -187,6 +187,16 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void WhatFindsNoRoomOnAFullTableStandsFreeOnTheFloor()
+    {
+        string[] pieces = [Table, "Sea_Stool_Rope", "Vintage_Lamp", "Vintage_Clock", "Sea_Globe", "Sea_Lantern", Plant];
+        using var home = new PlayedHome(pieces);
+        home.Open();
+        // A piece that stood in another one would go back into the list.
+        Assert.All(pieces, piece => Assert.NotNull(home.Put(piece)));
+    }
+
+    [Fact]
     public void NoNewPieceVanishesBehindATallOne()
     {
         string[] pieces = ["Tropical_Wardrobe", Plant, "Vintage_Bookcase", Stool, "Vintage_Clock", "Sea_Barrel", "Vintage_Nightstand"];
