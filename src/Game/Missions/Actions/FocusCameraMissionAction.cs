@@ -117,7 +117,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             _mark.Arrive();
             if (_vfx != CustomVfxType.None && target.IsAlive())
                 CustomVfx.Create(_vfx, target.Position);
-            if (GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
+            if (GameplayCamera.Instance is not { } view || view.ShownPlace == target || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
                 MissionsManager.Instance?.SeenPlaces.Add(Place);
             focusCallback?.Invoke();
         }
@@ -143,7 +143,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             if (_walked > LongWalk)
                 yield break;
         }
-        while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
+        while (Joystick.IsBusy || Eye.IsOn(Attention.Camera | Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_mark.HasArrow || condition?.CurrentValue != value)
             yield break;
         // The arrow may belong elsewhere by now.
