@@ -66,7 +66,7 @@ public sealed class HomeProgressBar : ExperienceBar
         UpdateXP(xp, animated: true, FindSource());
         // The chest belongs to the player at once, before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
-            level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
+            StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
