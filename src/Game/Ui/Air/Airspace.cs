@@ -139,6 +139,8 @@ public sealed partial class Airspace
             return;
         _tick = world.Clock.Frame;
         (_nearestButton, _nextNearest, _leastEffort) = (_nextNearest, null, float.PositiveInfinity);
+        (_buttons, _nextButtons) = (_nextButtons, _buttons);
+        _nextButtons.Clear();
         Hero = world.Find<IGameplayCamera>() is null ? null : Doings.Current.Hero;
         Site = null;
         if (Hero is null)
