@@ -8,8 +8,8 @@ public sealed partial class Airspace
     private const float Lead = 0.4f;                        // metres by which another button must be nearer to the hero to become the nearest one
     private const int MostObstacles = 6;                    // with so many obstacles on one side, that side has no room for the button
 
-    private List<Rect> _buttons = [];                       // where all buttons were in the last tick
-    private List<Rect> _nextButtons = [];                   // where the buttons are that this tick has noted so far
+    private List<Rect> _buttons = [];                       // where all buttons and open popups were in the last tick
+    private List<Rect> _nextButtons = [];                   // where the buttons and popups are that this tick has noted so far
     private long _pressedButtonTick;                        // the last tick in which a button could be pressed
     private AirPlace? _nearestButton;                       // the button nearest to the hero in the last tick
     private AirPlace? _nextNearest;                         // the button nearest to the hero, among those that this tick has noted so far
@@ -37,10 +37,10 @@ public sealed partial class Airspace
             (_nextNearest, _leastEffort) = (button, effort);
     }
 
-    /// <summary>Whether any hovering button can be pressed now.</summary>
+    /// <summary>Whether any hovering button can be pressed now, or a popup is open.</summary>
     public bool HasButtons => _pressedButtonTick >= _tick - 1;
 
-    /// <summary>Whether a hovering button overlaps the room.</summary>
+    /// <summary>Whether a hovering button or an open popup overlaps the room.</summary>
     public bool HasButton(in Rect room)
     {
         foreach (var button in _buttons)
