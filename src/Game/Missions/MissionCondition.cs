@@ -57,10 +57,10 @@ public abstract partial class MissionCondition : Component
     /// <summary>The site that the player will have to pay when this mission begins; null if none is known yet.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>The experience that the player will still earn in this mission, for example by paying its site. The card already promises it.</summary>
+    /// <summary>The experience that will still be added to the mission's reward, for example when its site is paid. The card already promises it.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
-    /// <summary>The site to which the arrow leads. If the player has to pay several sites, this is the next of them, and <see cref="WantedSite"/> is null.</summary>
+    /// <summary>The site to which the arrow leads. If the player has to pay several sites, this is the next of them, while <see cref="WantedSite"/> may be null.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
@@ -87,7 +87,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the mission needs these goods, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 
-    /// <summary>Whether the goods that the player gathers for the mission don't fit into the backpack.</summary>
+    /// <summary>Whether the backpack is too full to go on with the mission.</summary>
     public virtual bool LacksRoom => false;
 
     /// <summary>The price in coins of what the player is to buy, if the mission is about that.</summary>
@@ -124,7 +124,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the value is kept in the save.</summary>
     public bool UseCachedState { get; private set; }
 
-    /// <summary>Whether only what happens after the start counts.</summary>
+    /// <summary>Whether only what happens after the start counts. Most conditions ignore this.</summary>
     public bool IgnorePreviousReachedTarget { get; private set; }
 
     protected static GameSaveData Save => GameSaveData.Current;

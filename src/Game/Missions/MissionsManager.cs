@@ -63,7 +63,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
-    /// <summary>Gives a player who leaves the island the rewards that wait on the card, as he may never return. Call this before the game is saved with his new place.</summary>
+    /// <summary>Gives a player who leaves the island the rewards that wait on the card, as he may never return. Call this when his new place is set, but before the game is saved.</summary>
     public void SendLeftRewards()
     {
         if (GameSaveData.Current.LastIslandLocation == _island || CurrentMission is not { Condition.IsFulfilled: true })

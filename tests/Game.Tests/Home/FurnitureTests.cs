@@ -187,6 +187,16 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void WhatFindsNoRoomOnAFullTableStandsFreeOnTheFloor()
+    {
+        string[] pieces = [Table, "Sea_Stool_Rope", "Vintage_Lamp", "Vintage_Clock", "Sea_Globe", "Sea_Lantern", Plant];
+        using var home = new PlayedHome(pieces);
+        home.Open();
+        // A piece that stood in another one would go back into the list.
+        Assert.All(pieces, piece => Assert.NotNull(home.Put(piece)));
+    }
+
+    [Fact]
     public void NoNewPieceVanishesBehindATallOne()
     {
         string[] pieces = ["Tropical_Wardrobe", Plant, "Vintage_Bookcase", Stool, "Vintage_Clock", "Sea_Barrel", "Vintage_Nightstand"];
@@ -479,6 +489,15 @@ public sealed class FurnitureTests
         Assert.False(home.Home.FindInteriorObject(Table)!.IsRefused);
         home.Press("Done");
         Assert.Equal([Bed, Table, Carpet], home.Record.InteriorObjects.Keys.Order());
+    }
+
+    [Fact]
+    public void APictureThatASaveHasInADoorwayMovesToTheBackWall()
+    {
+        using var home = new PlayedHome(Mask);
+        home.Record.InteriorObjects[Mask] = new ObjectPose(new Vector3(0, 1.2f, 5), Vectors.Turn(0, 90, 0));
+        home.Return();
+        Assert.Equal(10, home.Home.FindInteriorObject(Mask)!.Transform.Position.Z, 0.01f);
     }
 
     [Fact]

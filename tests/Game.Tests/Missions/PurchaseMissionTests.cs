@@ -115,6 +115,22 @@ public sealed class PurchaseMissionTests
         Transform FindGoal() => MissionsManager.Instance!.CurrentMission!.Condition!.GetCameraFocus(museum)!;
     }
 
+    [Theory]
+    [InlineData("PurchaseMissionCondition:")]
+    [InlineData("MultyPurchaseMissionCondition: { targetValue: 2 }")]
+    [InlineData("PurchaseHomeStorePlaceMissionCondition: HomeRaftPurchase")]
+    public void ASiteThatIsPaidInPartIsAStepHalfDone(string condition)
+    {
+        var scene = Sites.Replace("resourceReceivers: ~/*", "resourceReceivers: ~/*, missionLinks: ~/*") + "\n/Trial: { IslandMissionLink: { interactableObjects: [~/Land 1, ~/Land 2] } }";
+        using var trial = new MissionTrial(condition, scene: scene);
+        var site = trial.Island.Get<LimitedResourceReceiverBase>("Land 1");
+        foreach (var part in site.ResourceSets)
+            site.ResourceStorage.AddResource(part.Type, part.Count / 2);
+        trial.Condition.GetCameraFocus(null);
+        Assert.Equal(site.GetFillAmount(), trial.Condition.BegunShare);
+        Assert.InRange(trial.Condition.BegunShare, 0.1f, 0.9f);
+    }
+
     [Fact]
     public void TheExperienceOfASiteIsPaidWithItsMission()
     {

@@ -35,6 +35,19 @@ public sealed class ShownPlaceTests
     }
 
     [Fact]
+    public void APlaceThatComesUpWhileTheCameraShowsAnotherIsShownNext()
+    {
+        using var level = new PlayedLevel("TestGround");
+        var (way, other, camera) = (CreateWayAfar(level), level.World.CreateObject("Other").Transform, GameplayCamera.Instance!);
+        other.Position = new Vector3(-60, 0, 6);
+        camera.FocusTarget(level.Session, other, 0, 1);
+        level.Run(1.5f);
+        Assert.Equal(other, camera.ShownPlace);
+        way.Execute(useDelay: true);
+        Assert.True(level.World.RunUntil(() => camera.ShownPlace?.SceneObject.Name == "Place", 8));
+    }
+
+    [Fact]
     public void TheCameraShowsNoPlaceOfATaskThatIsUnderWay()
     {
         using var level = new PlayedLevel("TestGround");

@@ -166,6 +166,18 @@ public sealed class PlacedWidgetTests
         Assert.Equal(alpha, bar.Alpha);
     }
 
+    [Fact]
+    public void AButtonKeepsItsRoomWhileTheButtonsMoveOneByOne()
+    {
+        using var level = new UiBench("/Level:");
+        var (first, second) = (new Rect(Vector2.Zero, Vector2.One), new Rect(new Vector2(5), new Vector2(6)));
+        Airspace.Current.NoteButton(first);
+        Airspace.Current.NoteButton(second);
+        level.World.Tick();
+        Airspace.Current.NoteButton(first);
+        Assert.True(Airspace.Current.HasButton(second));
+    }
+
     private static UiBench OpenFight()
     {
         var level = UiBench.WithContent("""

@@ -72,7 +72,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
-        // Hides all pages at first. Otherwise the tutorial could point at a button on a page that the player does not see.
+        // Hides all pages at first. Otherwise a button on a page that the player does not see could take the tutorial's hand away from the tab.
         UpdatePage();
         foreach (var page in _pages)
             Fill(page);
@@ -135,7 +135,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
 
     private void Leave()
     {
-        // Saves at once, so that a crash cannot undo minutes of furnishing.
+        // Saves at once, so that a crash cannot undo the furnishing.
         StorageService.Instance.SaveInBackground();
         if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
             HomeRoomSet.ShowMessage("first_home_cleaning_3_key");

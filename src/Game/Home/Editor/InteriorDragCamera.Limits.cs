@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // What the camera sees of the ground, and how far it may go.
 public sealed partial class InteriorDragCamera
 {
-    private const float RoomWidth = 11.6f;                  // metres; the width of the room with the wooden frame around it
-    private const float RoomHeight = 11.4f;                 // metres; how high the room looks to the camera, from the front of the frame to the top of the back wall
+    private const float RoomWidth = 11.6f;                  // metres; how wide the room looks to the camera at its front edge
+    private const float RoomHeight = 11.4f;                 // metres; how high the room looks to the camera, with some space above and below
 
     /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>
     public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Opens the furniture editor. The button is there while the hero is in a clean room.</summary>
+/// <summary>Opens the furniture editor. The button is there if the room that the hero entered last is clean.</summary>
 public sealed class SwitchHomeEditorButton : Component, IFocusHint
 {
     private const string ContentKey = nameof(HomeScreen);

@@ -17,7 +17,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
     public event Action? PointerUp;
     public event Action<Vector2>? BeginDrag;
 
-    /// <summary>Raised while a finger drags, with the places where the drag began and where it is now.</summary>
+    /// <summary>Raised during a drag, with the places where it began and where it is now. Both lie a little above the finger, but not above the mouse.</summary>
     public event Action<Vector2, Vector2>? Drag;
 
     public event Action<Vector2>? EndDrag;

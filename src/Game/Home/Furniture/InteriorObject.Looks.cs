@@ -23,7 +23,7 @@ public sealed partial class InteriorObject
 
     private List<Model> Models => field ??= GetComponentsInChildren<Model>(includeInactive: true);
 
-    /// <summary>Colours the piece in the hand white. Where it may not stand, the piece and all that stands in its way turn red.</summary>
+    /// <summary>Colours this piece white in the hand, or red if it may not stand there. A piece in the way of the one in the hand turns red, too.</summary>
     public void UpdateCollisions(bool hasCollisions)
     {
         var isBlocking = !IsSelected && _trigger.Targets.Exists(static other => other.IsSelected);

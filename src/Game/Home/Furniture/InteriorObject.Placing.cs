@@ -123,6 +123,7 @@ public sealed partial class InteriorObject
     /// <summary>Hangs the piece on a free part of a wall: on the back wall if possible, as that is seen best.</summary>
     private void FindFreeWall()
     {
+        ClampBounds();
         var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);
         if (TryFindFreePlace(new Bounds(start with { X = room.Min.X + reach }, start with { X = room.Max.X - reach })))
             return;
@@ -147,6 +148,8 @@ public sealed partial class InteriorObject
             for (var z = FirstLine(box.Min.Z); z <= box.Max.Z; z += Step)
             {
                 var way = new Vector3(x - start.X, 0, z - start.Z);
+                if (Tag == TabletopTag)
+                    way.Y = FindSeat(start + way).Height - start.Y;
                 var place = new Bounds(own.Min + way, own.Max + way);
                 // If there is room near by, furniture stands beside carpets, and carpets lie beside furniture.
                 var effort = way.LengthSquared() + (_isCarpet ? CoverEffort * Room!.GetCover(place)
@@ -175,15 +178,22 @@ public sealed partial class InteriorObject
 
     private void Seat()
     {
+        var (height, table) = FindSeat(Transform.Position);
+        Transform.Position = Transform.Position with { Y = height };
+        SetParent(table);
+    }
+
+    /// <summary>The table below a place, and the height of its top; without a table, the height of the floor.</summary>
+    private (float Height, InteriorObject? Table) FindSeat(Vector3 place)
+    {
         var (height, table) = (Room!.Bounds.Min.Y, (InteriorObject?)null);
         _hits ??= new RayHit[10];
-        var count = World.Physics.RaycastAll(Transform.Position + Vector3.UnitY * Drop, -Vector3.UnitY, _hits, layers: ObjectLayerMask.InreriorObject);
+        var count = World.Physics.RaycastAll(place + Vector3.UnitY * Drop, -Vector3.UnitY, _hits, layers: ObjectLayerMask.InreriorObject);
         foreach (ref readonly var hit in _hits.AsSpan(0, count))
         {
             if (hit.Collider is { Surface: TableSurface } top && hit.Point.Y > height && top.GetComponent<InteriorObject>() is { Tag: FloorTag } found)
                 (height, table) = (hit.Point.Y, found);
         }
-        Transform.Position = Transform.Position with { Y = height };
-        SetParent(table);
+        return (height, table);
     }
 }

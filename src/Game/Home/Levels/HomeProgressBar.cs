@@ -39,7 +39,7 @@ public sealed class HomeProgressBar : ExperienceBar
         _homeLevelInfoButton?.OnClick += ShowHomeUpgradeScreen;
     }
 
-    /// <summary>Explains how the home gets its next level when a mission asks for that, a few times at most.</summary>
+    /// <summary>Explains how the home gets its next level if the present mission asks for that, a few times at most.</summary>
     protected override void DeferredStart()
     {
         base.DeferredStart();
@@ -66,7 +66,7 @@ public sealed class HomeProgressBar : ExperienceBar
         UpdateXP(xp, animated: true, FindSource());
         // The chest belongs to the player at once, before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
-            level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
+            StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
@@ -82,7 +82,7 @@ public sealed class HomeProgressBar : ExperienceBar
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // The chest waits while the player furnishes: he could set a piece onto it. The level runs this routine, as the bar is off meanwhile.
+        // The chest waits while the player furnishes, as he could set a piece onto it, and while the hero is outside and would not see it fall.
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true } && HomeRoomSet.Instance?.CurrentRoom is not { Targets.Count: 0 });
         OfferResource.Create(chest, chest.Place);
     }

@@ -35,7 +35,7 @@ public sealed partial class HomeRoom
             piece.Destroy();
     }
 
-    /// <summary>Whether a piece would have this place for itself. Carpets lie under everything but carpets.</summary>
+    /// <summary>Whether a piece would have this place for itself. Furniture and carpets can share a place.</summary>
     public bool HasRoomFor(InteriorObject piece, in Bounds place)
     {
         foreach (var other in _interiorObjects)

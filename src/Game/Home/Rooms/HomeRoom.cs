@@ -61,10 +61,10 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
         _lightStart = null;
     }
 
-    /// <param name="material">Replaces the floor's own material.</param>
+    /// <param name="material">Used instead of the plain material.</param>
     public void SetFloor(string id, Material? material = null) => SetPlaceholders(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
 
-    /// <param name="material">Replaces the walls' own material.</param>
+    /// <param name="material">Used instead of the plain material.</param>
     public void SetWalls(string id, Material? material = null) => SetPlaceholders(WallsId = id, _wallPlaceholders, material, nameof(HomeWall));
 
     public bool IsFloorSelected(string id) => FloorId == id;

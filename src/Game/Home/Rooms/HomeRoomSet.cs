@@ -30,7 +30,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>The room that the hero entered last.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
-    /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
+    /// <summary>The next heap to sweep in the current room, or in the first room before the hero has come in.</summary>
     public Transform? NextHeap => (CurrentRoom ?? _homeRooms.Find(static room => room.Type == HomeRoomType.DefaultRoom))?.NextHeap;
 
     /// <summary>Where no furniture may stand: doorways, windows and other fixed parts of the rooms.</summary>
@@ -39,7 +39,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
 
     /// <summary>Shows a message until the hero walks on, or another message comes.</summary>
-    /// <param name="callback">Called with the hero's next step.</param>
+    /// <param name="callback">Called when the hero walks on, if the message is still there.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
     public void HideMessage()
@@ -86,7 +86,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         return null;
     }
 
-    // The next methods concern only the room where the hero is.
+    // The next methods concern only the current room.
     public InteriorObject? AddInteriorObject(string id) => CurrentRoom?.AddInteriorObject(id);
     public void SetFloor(string id) => CurrentRoom?.SetFloor(id);
     public void SetWalls(string id) => CurrentRoom?.SetWalls(id);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWalk = 6;                       // seconds of walking, after which the camera no longer flies to the place
+    private const float LongWalk = 6;                       // seconds of walking, after which the camera no longer flies to the place by itself
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3? _arrowOffset;               // from the mission's goal to the tip of the arrow; if null, the arrow hangs right over the goal
@@ -20,10 +20,10 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private float _walked;                                  // seconds that the player has walked before the camera could show the place
     private Transform? _farShore;                           // the mission's goal, if a bridge has to be built on the way there; else null
 
-    /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
+    /// <summary>Whether the camera was sent to the place and is not back yet.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Whether the camera is still to show the place, or shows it just now.</summary>
+    /// <summary>Whether the camera shows the place, or is about to.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether the mission has a place to show.</summary>
@@ -33,7 +33,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public Transform? Detour { get; private set; }
 
     /// <summary>The bridge that the player must build to get to the mission's place.</summary>
-    /// <param name="present">The bridge to which the hero is on his way already. It is preferred to other bridges that lead to the same place.</param>
+    /// <param name="present">The bridge to which the hero is on his way already.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
 
@@ -45,7 +45,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>Moves the arrow when the way to its goal has changed. To be called again and again, as no event reports that.</summary>
+    /// <summary>Moves the arrow on from a bridge that is no longer the next one to build. To be called again and again, as no event reports that.</summary>
     public void PointFurther()
     {
         if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))
@@ -117,7 +117,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             _mark.Arrive();
             if (_vfx != CustomVfxType.None && target.IsAlive())
                 CustomVfx.Create(_vfx, target.Position);
-            if (GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
+            if (GameplayCamera.Instance is not { } view || view.ShownPlace == target || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
                 MissionsManager.Instance?.SeenPlaces.Add(Place);
             focusCallback?.Invoke();
         }
@@ -131,7 +131,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <summary>Shows the place later if the player was busy when the camera wanted to fly there.</summary>
+    /// <summary>Shows the place later if the player or the camera was busy.</summary>
     private IEnumerator<Wait> ShowLater()
     {
         var condition = GetComponent<MissionCondition>();
@@ -143,7 +143,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             if (_walked > LongWalk)
                 yield break;
         }
-        while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
+        while (Joystick.IsBusy || Eye.IsOn(Attention.Camera | Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_mark.HasArrow || condition?.CurrentValue != value)
             yield break;
         // The arrow may belong elsewhere by now.

@@ -30,7 +30,7 @@ public sealed class HintArrow : FactoryProduct
 
     private Transform? _thing;                              // the thing over which the arrow hangs; null at a fixed point
     private Vector3? _offset;                               // from the thing to the tip; null for an arrow right over the thing
-    private Vector3 _tip;                                   // where the tip of the arrow hangs, over the goal
+    private Vector3 _tip;                                   // the place for the tip over the goal
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
@@ -38,7 +38,7 @@ public sealed class HintArrow : FactoryProduct
     private float _forward;                                 // metres that the arrow has moved to the south, which is down on the screen
     private float _size;                                    // size of the arrow while it has room
 
-    /// <summary>Where the player has to stand.</summary>
+    /// <summary>Where the player has to go.</summary>
     public Vector3 Goal { get; private set; }
 
     /// <summary>The tide stone that spares the hero a long way to the goal.</summary>
@@ -176,7 +176,7 @@ public sealed class HintArrow : FactoryProduct
         return true;
     }
 
-    /// <summary>How many metres the arrow moves down the screen, so that the top of the screen does not cut it off. Null if the arrow stays hidden.</summary>
+    /// <summary>How many metres the arrow moves down the screen to be seen whole. Null if the arrow stays hidden.</summary>
     private float? FindForward(Camera camera, Airspace air)
     {
         if (HintCompass.IsSeen(camera, Transform.Position))

@@ -47,7 +47,7 @@ public sealed class HintCompass : Component
     /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
-    /// <summary>Whether an arrow over this place would be seen whole.</summary>
+    /// <summary>Whether an arrow with its tip at this place would be seen whole.</summary>
     public static bool IsSeen(Camera camera, Vector3 place)
     {
         var seen = camera.WorldToScreen(place);

@@ -7,7 +7,7 @@ public sealed partial class TutorialShade
 {
     public abstract class Params
     {
-        /// <summary>Seconds before the shade appears. A shade that is not animated appears at once.</summary>
+        /// <summary>Seconds before an animated shade can be seen. The game is paused at once.</summary>
         public float Delay { get; init; }
 
         /// <summary>How far the soft edge of the hole reaches outwards; below 0 the shade takes its usual value.</summary>

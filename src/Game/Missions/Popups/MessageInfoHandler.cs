@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Explains something to the player with a popup, mostly while the hero is in its area.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why no goods are taken
+    private const float ToldTime = 2.5f;                // seconds for which a popup without a bar says why no goods are taken
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup with news may wait; later nobody would know what it is about
 
@@ -40,7 +40,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting || !Visit.IsOn(giver, this))
             return;
         _told = giver;
-        // If the goods are kept for the next task, the popup asks the player to claim his reward first. Until then he cannot see that task.
+        // Once a task is done, goods are kept for the next one. The player cannot see that one yet, so the popup asks him to claim his reward first.
         var isUnknown = Needs.Of(kept).Unannounced > 0;
         patience = isUnknown ? null : patience;
         Show(MessageInfoType.Base, new MessageInfoData

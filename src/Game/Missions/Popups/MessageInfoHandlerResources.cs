@@ -39,7 +39,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     {
         Guide.Current.Seek(tip.Type);
         var place = tip.Target;
-        // Fish come only when somebody is there, and the camera would show empty water.
+        // There may be no fish just now, and the camera would show empty water.
         place?.GetComponent<FishingPlace>()?.Spawn();
         return place;
     }

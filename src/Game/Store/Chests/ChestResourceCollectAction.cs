@@ -148,7 +148,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             turn.Chest = null;
     }
 
-    /// <summary>Whether this chest is one of the few that offer a multiple of their coins.</summary>
+    /// <summary>Whether this chest offers a multiple of its coins.</summary>
     private static bool IsFactorDue()
     {
         var save = GameSaveData.Current;

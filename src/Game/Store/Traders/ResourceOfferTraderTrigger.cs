@@ -27,9 +27,6 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // This trader offers his basket as soon as he appears.
-    protected override float BlockTime => 0;
-
     private static GameSaveData Save => GameSaveData.Current;
     private static GameSettings.IAPSettings Store => GameSettings.Instance.IapSettings;
 

@@ -7,7 +7,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private SceneObject? _trader;
     [Authored] private bool _showButton = true;                     // if false, the offer opens by itself when the hero comes near
     [Authored] private bool _isFountainOffer;                       // the trader rests each time the player has seen his offer
-    [Authored] private bool _isOfferWithCooldown;                   // the trader rests after the player has bought his pack
+    [Authored] private bool _isOfferWithCooldown;                   // the trader rests after each purchase, if his pack can be bought again
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
     [Authored] private LimitedResourceReceiverBase? _receiver;      // the site that the player pays before the trader appears; if null, it is found among the parents
@@ -48,7 +48,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     /// <summary>Notes that the player has bought the pack.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
-    /// <summary>Lets the trader appear when he has something to offer.</summary>
+    /// <summary>Lets the trader show his ware once he has something to offer.</summary>
     public void StartShow()
     {
         _showing?.Stop();

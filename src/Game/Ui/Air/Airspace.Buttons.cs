@@ -8,9 +8,8 @@ public sealed partial class Airspace
     private const float Lead = 0.4f;                        // metres by which another button must be nearer to the hero to become the nearest one
     private const int MostObstacles = 6;                    // with so many obstacles on one side, that side has no room for the button
 
-    private readonly List<Rect> _buttons = [];              // where all buttons were in the last tick that had buttons
-
-    private long _buttonTick;
+    private List<Rect> _buttons = [];                       // where all buttons and open popups were in the last tick
+    private List<Rect> _nextButtons = [];                   // where the buttons and popups are that this tick has noted so far
     private long _pressedButtonTick;                        // the last tick in which a button could be pressed
     private AirPlace? _nearestButton;                       // the button nearest to the hero in the last tick
     private AirPlace? _nextNearest;                         // the button nearest to the hero, among those that this tick has noted so far
@@ -20,10 +19,7 @@ public sealed partial class Airspace
     /// <param name="isPressed">Whether the button can be pressed; if not, it is only to be read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {
-        if (_buttonTick != _tick)
-            _buttons.Clear();
-        _buttonTick = _tick;
-        _buttons.Add(room);
+        _nextButtons.Add(room);
         if (isPressed)
             _pressedButtonTick = _tick;
     }
@@ -41,15 +37,15 @@ public sealed partial class Airspace
             (_nextNearest, _leastEffort) = (button, effort);
     }
 
-    /// <summary>Whether any hovering button can be pressed now.</summary>
+    /// <summary>Whether any hovering button can be pressed now, or a popup is open.</summary>
     public bool HasButtons => _pressedButtonTick >= _tick - 1;
 
-    /// <summary>Whether a hovering button overlaps the room.</summary>
+    /// <summary>Whether a hovering button or an open popup overlaps the room.</summary>
     public bool HasButton(in Rect room)
     {
-        for (var i = 0; i < _buttons.Count && _buttonTick >= _tick - 1; i++)
+        foreach (var button in _buttons)
         {
-            if (room.Overlaps(_buttons[i]))
+            if (room.Overlaps(button))
                 return true;
         }
         return false;

@@ -58,10 +58,10 @@ public sealed partial class Airspace
         _places.Remove(place);
     }
 
-    /// <summary>Notes that a headline takes this room in this tick.</summary>
+    /// <summary>Notes that a headline of the <see cref="Announcer"/> takes this room in this tick.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
 
-    /// <summary>Whether a headline overlaps the room.</summary>
+    /// <summary>Whether a headline of the <see cref="Announcer"/> overlaps the room.</summary>
     public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
 
     /// <summary>Whether a small window that the player has opened overlaps the room.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether somebody's words or a headline overlap the room.</summary>
+    /// <summary>Whether somebody's words or a headline of the <see cref="Announcer"/> overlap the room.</summary>
     public bool HasSpeech(in Rect room) => Has(AirRank.Speech, room);
 
     private bool Has(AirRank rank, in Rect room)
@@ -139,6 +139,8 @@ public sealed partial class Airspace
             return;
         _tick = world.Clock.Frame;
         (_nearestButton, _nextNearest, _leastEffort) = (_nextNearest, null, float.PositiveInfinity);
+        (_buttons, _nextButtons) = (_nextButtons, _buttons);
+        _nextButtons.Clear();
         Hero = world.Find<IGameplayCamera>() is null ? null : Doings.Current.Hero;
         Site = null;
         if (Hero is null)

@@ -65,7 +65,7 @@ public sealed partial class FocusFrame : Component
 
     protected override void OnCreated()
     {
-        _keys = World.State<Holder>().Keys ??= new FocusKeys(World);
+        _keys = new FocusKeys(World);
         _mode = _hero;
         _frame?.SceneObject.SetActive(false);
     }
@@ -107,8 +107,5 @@ public sealed partial class FocusFrame : Component
     private sealed class Holder
     {
         public FocusFrame? Frame { get; set; }
-
-        /// <summary>Outlives the frame: in the next scene the player still has the same device in his hands.</summary>
-        public FocusKeys? Keys { get; set; }
     }
 }

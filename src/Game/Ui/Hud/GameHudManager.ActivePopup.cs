@@ -13,13 +13,13 @@ public sealed partial class GameHudManager
     /// <summary>Whether a small gift is on the screen.</summary>
     public static bool ShowingZhuDongScene { get => Gifts.IsShown; set => Gifts.IsShown = value; }
 
-    /// <summary>Whether the publisher's other games were advertised in this run.</summary>
+    /// <summary>Whether this run of the game has tried to advertise the publisher's other games.</summary>
     public static bool ShowHuTui { get => Gifts.HasShownHuTui; set => Gifts.HasShownHuTui = value; }
 
-    /// <summary>Whether the hero is above the ground, not in a dungeon.</summary>
+    /// <summary>False while the hero is in a dungeon.</summary>
     public bool curInMain { get; set; } = true;
 
-    /// <summary>What a gift may hold.</summary>
+    /// <summary>The resources that the player has met. A gift holds one of them.</summary>
     public List<ResourceType> myZhuDongType { get; private set; } = [];
 
     private static GiftState Gifts => World.Current.State<GiftState>();

@@ -23,7 +23,7 @@ public sealed partial class GameHudManager
     /// <inheritdoc cref="ShowTransitShadowAsync(float, CancellationToken)"/>
     public Task ShowTransitShadowAsync(CancellationToken token) => ShowTransitShadowAsync(0, token);
 
-    /// <summary>Covers the game before another save is loaded. The loaded game starts behind a cover in day colours, so this one has them too, even at night.</summary>
+    /// <summary>Covers the game before another save is loaded. The loaded game starts behind a cover in day colours, so this one has them too, even in the prologue.</summary>
     public Task ShowLastTideAsync(CancellationToken token) =>
         WaitFor(callback => _loadingSplash.Show(SplashTransition.ViewStyle.Normal, callback, 0, CoverTime), token);
 

@@ -69,7 +69,7 @@ public sealed partial class GameHudManager
         _backpack?.ResourceUpdated += OnResourceUpdated;
     }
 
-    // A gain mostly flies to its counter, which must not show it earlier.
+    // The money for sold things flies to its counter, which must not show it earlier. OnResourceUpdated shows the money that the hero picks up.
     private void OnCurrencyChanged(int currency, int value, int difference, string placement)
     {
         if (difference < 0)

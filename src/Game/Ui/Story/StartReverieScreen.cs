@@ -40,7 +40,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
-        // The player first sees the island for a moment.
+        // The player first sees the level for a moment.
         _canvasBack.Alpha = 0;
         World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;
@@ -66,7 +66,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
             .SetTarget(this).SetUnscaled();
     }
 
-    // While the blurred picture covers the island, the camera need not draw the island.
+    // While the blurred picture covers the level, the camera need not draw the level.
     protected override void OnLateUpdate()
     {
         if (_background.Camera is { } camera && camera.IsAlive())

@@ -77,7 +77,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // While a button over the island can be pressed, no offer comes up by itself. An open popup counts as such a button.
+        // The camera and some offers wait while a hovering button can be pressed. An open popup counts as such a button.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
     }

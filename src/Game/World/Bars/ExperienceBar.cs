@@ -32,7 +32,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private int _xp;
     private int _shownLevel;                                // stays the old level until the bar is full
-    private int _toldLevel;                                 // stays the old level until the new one has been celebrated
+    private int _toldLevel;                                 // stays the old level until the new one is celebrated
     private int _firstXP;                                   // the experience with which the shown level begins
     private int _nextXP;                                    // the experience with which the shown level ends
     private int _shownXP;

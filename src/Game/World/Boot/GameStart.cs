@@ -32,7 +32,7 @@ public sealed class GameStart
     /// <summary>Whether the scene of this name is a level, which needs the HUD and the missions of the boot scene.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || World.Current.Content.FindScene(scene) is { } root && IsLevel(root);
 
-    /// <summary>Whether a scene is a level. A sample has a <see cref="Location"/> too, but also a <see cref="SampleGame"/>.</summary>
+    /// <summary>Whether a scene is a level. A scene with a <see cref="SampleGame"/> is only a sample, even if it has a <see cref="Location"/>.</summary>
     internal static bool IsLevel(SceneObject scene) =>
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 

@@ -9,7 +9,7 @@ public sealed partial class GameplayCamera
     public const float ClearRim = 0.12f;
 
     private const float MoveTime = 1;                       // seconds from one place to another
-    private const float HurryTime = 0.5f;                   // seconds of the way back, if the player steers the hero or a fight has begun
+    private const float HurryTime = 0.5f;                   // seconds of the way back, if the camera has to come back early
     private const float Breath = 0.3f;                      // seconds between what the player has just watched and the next news
 
     private Routine? _focusCoroutine;                       // the latest flight that FocusTarget has begun
@@ -114,7 +114,7 @@ public sealed partial class GameplayCamera
         while (isNews && !HasPlayersEye)
         {
             yield return Wait.Until(() => HasPlayersEye);
-            // A speaker may have waited for the same moment, and goes first.
+            // A speaker may have waited for the same moment, and begins first.
             yield return Wait.Seconds(Breath);
         }
         if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Lets the camera look at something new that came up far away.
 public sealed partial class GameplayCamera
 {
-    private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
+    private const float GlanceTime = 1;                     // seconds that the camera stays at the place
     private const float GlancePatience = 1;                 // seconds to wait for another flight of the camera, which could show the place on its way
     private const float ArrivalRim = 0.3f;                  // share of the picture; a new place that comes into view counts as seen once it is this far from each edge
 
@@ -29,7 +29,7 @@ public sealed partial class GameplayCamera
         yield return Wait.For(MoveTo(place, MoveTime));
         if (_glance == place)
             _glance = null;
-        // The camera stays as long as the headline with the name of the place.
+        // The camera stays longer if a headline tells of what is new there.
         for (var time = 0f; (time < GlanceTime || Eye.IsOn(Attention.Headline)) && !IsCalledBack; time += World.Clock.DeltaTime)
             yield return Wait.Frame;
     }

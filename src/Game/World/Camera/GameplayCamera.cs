@@ -7,7 +7,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
     private const float BoundsReturn = 2;                   // the camera needs 1 / BoundsReturn seconds to come back into its CameraBound
-    private const float Room = 2.5f;                        // metres that the target keeps at least from the sides and the lower edge of the picture
+    private const float Room = 2.5f;                        // roughly the least metres between the target and the sides or the lower edge of the picture
 
     [Authored] private float _distance = 10;
     [Authored] private float _initialDistance = 30;         // metres to the target in the first picture of the game
@@ -96,7 +96,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
             Transform.Position = CalculatePosition(_target!.Position) + _aside;
     }
 
-    /// <summary>The game begins with a wide look at the island, which closes in on the hero when the splash has gone.</summary>
+    /// <summary>The game begins with a wide look at the level, which closes in on the hero when the splash has gone.</summary>
     private IEnumerator<Wait> OpenWide()
     {
         StopRoutine(_easing);

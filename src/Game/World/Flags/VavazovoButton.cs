@@ -14,7 +14,7 @@ public sealed class VavazovoButton : Component
     [Authored] private LoomButton _pickButton = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
     [Authored] private Group _rewardButtonCanvasGroup = null!;
-    [Authored] private SceneObject _chosen = null!;         // seen while the flag has this choice
+    [Authored] private SceneObject _chosen = null!;         // seen while this is the player's present choice
     [Authored] private float _hideTime = 0.3f;              // seconds
 
     public event Action<VavazovoButtonData>? FlagPartWasSelected;

@@ -60,7 +60,7 @@ public abstract class BaseGate : Component
     public void HideTrigger() => ShowTrigger(false);
     public void HideTimer() => _caveTimer?.Show(false);
 
-    /// <summary>Closes the gate while it rests.</summary>
+    /// <summary>Closes the gate if it still rests, and opens it otherwise.</summary>
     public void SetCaveTime()
     {
         if (_caveTimer is null)

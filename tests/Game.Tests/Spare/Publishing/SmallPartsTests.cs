@@ -36,10 +36,12 @@ public sealed class SmallPartsTests
     {
         using var bench = new PublishingBench();
         var clock = bench.World.Clock;
+        bench.Run(10);
         Assert.Equal(clock.UtcNow.ToLocalTime(), GameCtrl.GetTimeNow);
         var told = new DateTimeOffset(2031, 5, 6, 7, 8, 9, TimeSpan.Zero);
         GameCtrl.inst.onWebResponse(new WebPage("file:///clock", [], told));
-        Assert.False(GameCtrl.TryGetTimeNow(out _));
+        Assert.False(GameCtrl.TryGetTimeNow(out var rough));
+        Assert.Equal(GameCtrl.GetTimeNow, rough, TimeSpan.FromSeconds(1));
         WebPages.Current.Carrier = new Clockwork(told);
         string? page = null;
         GameCtrl.inst.LoadWebText("http://localhost/", text => page = text);

@@ -7,6 +7,8 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
+    public override float BegunShare => WantedSite?.GetFillAmount() ?? 0;
+
     /// <summary>The site of the stand; null on the island.</summary>
     public override LimitedResourceReceiverBase? WantedSite => PurchaseMissionCondition.FindSite(Link);
 

@@ -13,7 +13,7 @@ public sealed partial class Intro5Script
     private const float WreckTime = 1.4f;
     private const float LogoTime = 0.8f;
     private const float Side = 3;                           // metres from the boat
-    private const float Lead = 0.9f;                        // seconds; a tentacle rises where the boat will be so much later
+    private const float Lead = 0.9f;                        // seconds; a tentacle rises beside the place that the boat would reach in this time at full speed
     private const float Slowing = 0.125f;                   // share of its full speed that the boat loses in a second
     private const float Slowest = 0.15f;
 
@@ -42,7 +42,7 @@ public sealed partial class Intro5Script
         WashAshore();
     }
 
-    /// <summary>Brings the hero to the first island. The sea has taken all that he had.</summary>
+    /// <summary>Brings the hero to the first island. The sea has taken all that he carried.</summary>
     private static void WashAshore()
     {
         var game = GameManager.Instance!;

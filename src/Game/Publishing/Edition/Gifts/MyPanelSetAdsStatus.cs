@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Arranges the adverts around a panel. The buttons of the panel work only after a moment, so that nobody touches an advert by mistake.</summary>
+/// <summary>Arranges the adverts around a panel. It can also switch off the panel's buttons for a moment, so that nobody touches an advert by mistake.</summary>
 public sealed class MyPanelSetAdsStatus : Component
 {
     private const int NoIndex = 999;
@@ -27,7 +27,7 @@ public sealed class MyPanelSetAdsStatus : Component
 
     protected override void OnEnabled()
     {
-        // While a hint is shown there is no room for the strip.
+        // While a hand or a shade shows the player what to touch, there is no room for the strip.
         if (GameCtrl.inst.IsVisibleTutorial)
             _showLoadMsg = false;
         if (_showLoadMsg)

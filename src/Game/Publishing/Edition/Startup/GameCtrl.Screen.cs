@@ -18,10 +18,10 @@ public sealed partial class GameCtrl
     /// <summary>Whether the window is at least twice as high as it is wide.</summary>
     public bool isTallScreen => World.Platform.Window.Size is var size && size.Y >= 2 * size.X;
 
-    /// <summary>Whether a hint points at something just now.</summary>
+    /// <summary>Whether a hand or a shade shows the player what to touch.</summary>
     public bool IsVisibleTutorial => Tutorial is { } tutorial && ShowsSomething(tutorial);
 
-    /// <summary>The object that holds the hints; null before its scene is loaded.</summary>
+    /// <summary>The object that holds the hand and the shade; null before its scene is loaded.</summary>
     internal SceneObject? Tutorial
     {
         get

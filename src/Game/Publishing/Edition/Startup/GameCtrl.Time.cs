@@ -10,7 +10,7 @@ public sealed partial class GameCtrl
     public static bool hasDetectDateTime => Now.HasDetected;
 
     /// <summary>When the game was started. Only rough until the web has told the time.</summary>
-    public static DateTime datetimeStart => Now.Start ??= DeviceTime;
+    public static DateTime datetimeStart => Now.Start ??= DeviceTime - SinceStart;
 
     /// <summary>The web addresses that are asked for the time.</summary>
     public static IReadOnlyList<string> dateUrls => GameSettings.Instance.TimeAddresses;
@@ -46,7 +46,6 @@ public sealed partial class GameCtrl
         if (hasStartDetectDateTime)
             return;
         Now.HasStarted = true;
-        Now.Start = DeviceTime - SinceStart;
         StartRoutine(AskForTime());
     }
 

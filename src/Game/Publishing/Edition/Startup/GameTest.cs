@@ -25,7 +25,7 @@ public static class GameTest
 
     public static bool MoreGame { get => Now.MoreGame; set => Now.MoreGame = value; }
 
-    /// <summary>Whether <see cref="AD.haveNoAD"/> heeds <see cref="debugNoAd"/>.</summary>
+    /// <summary>Whether <see cref="AD.haveNoAD"/> heeds <see cref="debugNoAd"/> in test mode.</summary>
     public static bool useAdDebug { get => Now.UseAdDebug; set => Now.UseAdDebug = value; }
 
     public static bool debugAdReady { get => Now.DebugAdReady; set => Now.DebugAdReady = value; }

@@ -11,7 +11,7 @@ public interface IZephkitPages
 
     void ShowRateApp();
 
-    /// <summary>Tells the kit that the game has asked for a rating, so that the kit need not ask.</summary>
+    /// <summary>Tells the kit that it need not ask for a rating.</summary>
     /// <param name="rating">The stars, or 0 without an answer.</param>
     void ShowCustomRateApp(int rating);
 

@@ -55,7 +55,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A subscriber's ride has no end. Another pet takes the free place at once, so that he can change to it.
+            // A subscriber's ride has no end. Another pet takes the free place, so that he can change to it.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));

@@ -12,7 +12,7 @@ public sealed partial class IapService
     /// <summary>Raised when a purchase begins: the store is ready and knows the product.</summary>
     public event Action<StoreProduct>? PurchaseProductStarted;
 
-    /// <summary>Raised with the result of each purchase that has begun.</summary>
+    /// <summary>Raised with the result of each purchase, even if it began before the game was last closed.</summary>
     public event Action<PurchaseProductResult>? PurchaseProductComplete;
 
     public event Action<RestorePurchasesResult>? RestorePurchasesComplete;

@@ -9,7 +9,7 @@ public sealed partial class IapService
     private const string WatchKey = "watchAd";
 
     private List<WatchVideo> _videos = [];
-    private string? _readVideos;                        // the stored text from which the list was last read
+    private string? _readVideos;                        // the list as it was last read or stored
 
     /// <summary>How many videos were watched for a product. An error is logged if the product is not sold for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)
@@ -36,7 +36,7 @@ public sealed partial class IapService
     public string GetVideoNameById(string id) => GetGiftDataById(id)?.VideoName ?? "";
 
     /// <summary>Counts a video that the player has watched for a product.</summary>
-    /// <returns>Whether it was the last one that was needed.</returns>
+    /// <returns>Whether he has now watched enough.</returns>
     public bool SetGiftDataById(string id)
     {
         if (GetGiftDataById(id) is not { } video)

@@ -13,7 +13,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for this place itself
     [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what these storages gain counts as gathered, see CountGain
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the upgrade whose level decides how much is offered
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the upgrade whose level decides how much is offered; with None, each offer is larger than the last
     [Authored] private SceneObject? _goods;                         // seen while there is an offer
 
     private readonly List<ResourceStorageContainer> _storages = [];
@@ -32,7 +32,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
-    /// <summary>Counts what the player gathers. He is offered goods of a kind only after he has gathered some himself.</summary>
+    /// <summary>Counts what the player gathers and what his mines yield. A kind of goods is offered only after enough of it has come in.</summary>
     internal static void CountGain(ResourceType type, int amount)
     {
         var save = GameSaveData.Current;
