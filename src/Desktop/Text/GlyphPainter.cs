@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Text;
 /// <summary>Draws single glyphs as white shapes, or emoji in their colours.</summary>
 internal sealed class GlyphPainter : IDisposable
 {
-    /// <summary>The width of the box for missing letters, as a part of the font size.</summary>
+    /// <summary>The width of the box for missing letters with the gaps beside it, as a part of the font size.</summary>
     public const float BoxAdvance = 0.6f;
 
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Windows;
 /// <summary>Opens the display of this machine. A hidden window can do without one.</summary>
 internal static unsafe class Display
 {
-    /// <summary>Whether this machine has a display. A Linux server may have none.</summary>
+    /// <summary>Whether this machine has a display, or a setting that replaces it. A Linux server may have neither.</summary>
     private static bool IsThere =>
         OperatingSystem.IsWindows() || OperatingSystem.IsMacOS() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY") || HasValue("SDL_VIDEO_DRIVER");
 

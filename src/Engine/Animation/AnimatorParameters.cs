@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The values by which an animator chooses its states.</summary>
+/// <summary>The values by which an animator chooses its states and the speed of its clips.</summary>
 internal sealed class AnimatorParameters(StateMachine machine)
 {
     private readonly float[] _values = new float[machine.InitialValues.Length];
@@ -22,7 +22,7 @@ internal sealed class AnimatorParameters(StateMachine machine)
         Array.Clear(_triggers);
     }
 
-    /// <summary>The value of a parameter; 0 when no state asks for it.</summary>
+    /// <summary>The value of a parameter; 0 if the animation does not use the parameter.</summary>
     public float Get(int id) => machine.FindParameter(id) is >= 0 and var place ? _values[place] : 0;
 
     public void Set(int id, float value, bool isTrigger = false)

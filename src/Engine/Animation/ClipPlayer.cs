@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Plays single clips, without states: a chest that opens, a wheel that turns.</summary>
+/// <summary>Plays single clips, without states.</summary>
 public sealed class ClipPlayer : JointMover
 {
     [Authored(IsMain = true)] private string _clip = "";

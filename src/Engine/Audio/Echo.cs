@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Repeats each sound again and again, each time softer.</summary>
+/// <summary>Repeats each sound again and again: first as loud as it was, then softer each time.</summary>
 /// <param name="delay">Samples from one echo to the next.</param>
 /// <param name="feedback">The loudness of each echo, as a share of the one before.</param>
 internal sealed class Echo(int delay, float feedback)

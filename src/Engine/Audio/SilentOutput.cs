@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes the place of the sound device where there is none, and remembers what would have been heard.</summary>
+/// <summary>Takes the place of the sound device in tests and in runs without a window, and remembers which clips were played.</summary>
 public sealed class SilentOutput : ISoundOutput
 {
     private readonly List<AudioClip> _played = [];

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Spaces out the playings of one sound at one source, and may let their pitch climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
-    /// <summary>Seconds without this sound after which its <see cref="SoundRecipe.Climb"/> begins again. The hero strikes faster than that, so the goods from several blows make one tune.</summary>
+    /// <summary>If more seconds pass between the starts of two playings, the <see cref="SoundRecipe.Climb"/> begins again. The hero strikes faster than that, so the goods from several blows make one tune.</summary>
     private const float Rest = 0.75f;
 
     /// <summary>Seconds of tolerance for rounding.</summary>

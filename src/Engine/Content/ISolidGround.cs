@@ -15,6 +15,6 @@ public interface ISolidGround : IGround
     /// <summary>The present height: that of the land if it has risen, else of the sea's bed.</summary>
     float SurfaceAt(float x, float z);
 
-    /// <summary>The same ground as if these lands lay under the sea.</summary>
+    /// <summary>The ground as it is when all lands but these have risen.</summary>
     ISolidGround Without(IEnumerable<string> lands) => this;
 }

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>One instrument of a piece of music.</summary>
 public sealed class MusicPart
 {
-    /// <summary>The sound that plays the notes; it is written for middle C, 262 hertz.</summary>
+    /// <summary>The sound that plays the notes: for middle C as it is written, for other notes higher or lower.</summary>
     [field: Authored] public SoundRecipe Sound { get; private set; } = null!;
 
     [field: Authored] public float Volume { get; private set; } = 0.5f;

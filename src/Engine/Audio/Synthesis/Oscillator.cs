@@ -30,7 +30,7 @@ internal struct Oscillator(Wave wave, int seed)
         };
     }
 
-    /// <summary>A triangle that begins at zero, so that nothing clicks.</summary>
+    /// <summary>A triangle wave that begins at zero.</summary>
     private readonly float Zigzag() => 1 - 4 * MathF.Abs(_phase - (_phase < 0.75f ? 0.25f : 1.25f));
 
     /// <summary>Turns a triangle into a sine by the first terms of its series. That is quicker than <see cref="MathF.Sin"/>, and nobody hears the difference.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>The reverb of a small room: four comb filters side by side, then two allpass filters.</summary>
+/// <summary>The reverb of a small room: four echoes side by side, then two short ones that blur them.</summary>
 internal sealed class Room(float amount)
 {
     private const float Feedback = 0.8f;

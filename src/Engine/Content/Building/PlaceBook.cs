@@ -5,7 +5,7 @@ internal sealed class PlaceBook
 {
     private readonly Dictionary<object, (ContentFile File, ContentPlace Place)> _places = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>A later place replaces an earlier one: a file may change what its prefab brought.</summary>
+    /// <summary>A later place replaces an earlier one: content may name a thing again to change it.</summary>
     public void Remember(object made, ContentFile file, ContentPlace place) => _places[made] = (file, place);
 
     public (ContentFile File, ContentPlace Place)? Find(object made) => _places.TryGetValue(made, out var found) ? found : null;

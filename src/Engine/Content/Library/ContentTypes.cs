@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>The classes and assets that content may name.</summary>
 internal sealed class ContentTypes
 {
-    /// <summary>The authored classes, shared by all libraries: the search takes a while, and every test has a library of its own.</summary>
+    /// <summary>The authored classes, shared by all libraries: the search takes a while, and many tests have a library of their own.</summary>
     private static readonly ConcurrentDictionary<Assembly, Type[]> Authored = new();
     private readonly Dictionary<Type, AssetSource> _assets = [];
     private readonly Assembly[] _assemblies;
