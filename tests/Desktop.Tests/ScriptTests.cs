@@ -32,6 +32,10 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
+    public void ANumberIsTheKeyOfThatDigit() =>
+        Assert.Equal([Key.Digit1], Assert.IsType<ScriptStep.Hold>(Assert.Single(Read("hold 1 0.1"))).Keys);
+
+    [Fact]
     public void AllMistakesComeAtOnceWithTheirLines()
     {
         var mistake = Assert.Throws<FormatException>(() => Read("wait 1\nhodl Up 2\nhold Upp 2\ntap 5"));

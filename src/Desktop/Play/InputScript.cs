@@ -89,8 +89,9 @@ internal static class InputScript
 
     private static Key ReadKey(string word)
     {
-        // "Ctrl", "Shift" and "Alt" mean the left one of the two keys.
-        var isKnown = Enum.TryParse<Key>(word, ignoreCase: true, out var key) || (word.Length > 0 && Enum.TryParse("Left" + word, ignoreCase: true, out key));
+        // "1" means Digit1. "Ctrl", "Shift" and "Alt" mean the left one of the two keys.
+        var name = int.TryParse(word, CultureInfo.InvariantCulture, out _) ? "Digit" + word : word;
+        var isKnown = Enum.TryParse<Key>(name, ignoreCase: true, out var key) || (word.Length > 0 && Enum.TryParse("Left" + word, ignoreCase: true, out key));
         return isKnown && key != Key.None ? key : throw new FormatException($"There is no key '{word}'.{Suggestion.For(word, Enum.GetNames<Key>())}");
     }
 

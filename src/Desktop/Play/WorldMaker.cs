@@ -10,7 +10,7 @@ internal static class WorldMaker
     public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(content, startUtc, platform);
-        // Pictures and scripts have the same luck in each run, so that they can be compared.
+        // Pictures and scripts have the same seed in each run, so that they can be compared.
         if (options.Seed is not null || !options.IsTool)
             world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
         Game.Edition.GameTest.isEnabled = options.IsTest;

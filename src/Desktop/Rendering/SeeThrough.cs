@@ -14,7 +14,7 @@ internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Dista
     public static readonly Comparison<SeeThrough> ByMesh = (a, b) =>
         a.Slot != b.Slot ? a.Slot.CompareTo(b.Slot) : RuntimeHelpers.GetHashCode(((DrawnMesh)a.Item).Mesh).CompareTo(RuntimeHelpers.GetHashCode(((DrawnMesh)b.Item).Mesh));
 
-    /// <summary>Whether both are parts of one thing, for example of a building's preview. Such parts do not shine through each other.</summary>
+    /// <summary>Whether both are drawn as one thing, like the parts of a building's preview. Then they do not shine through each other.</summary>
     public bool BelongsTo(in SeeThrough other) =>
         Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Order == first.Order
         && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear or Surface.Ghost } material && material == first.Slots[other.Slot].Material);

@@ -66,7 +66,7 @@ internal sealed class SoundSheet : IDisposable
         }
     }
 
-    /// <summary>From dark blue over red to light yellow.</summary>
+    /// <summary>From dark blue over pink to yellow.</summary>
     private static SKColor Paint(float share) =>
         new((byte)(255 * Math.Clamp(share * 2, 0, 1)), (byte)(255 * Math.Clamp(share * 2 - 1, 0, 1)), (byte)(40 + 120 * MathF.Sin(share * MathF.PI)));
 }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Joins small things of many kinds into one mesh for each picture. This takes less time than a draw call for each kind.</summary>
+/// <summary>Joins small things of many kinds into one mesh. This takes less time than a draw call for each kind.</summary>
 internal sealed class MeshBundle : IDisposable
 {
     /// <summary>Triangles that the copies of one mesh may have together.</summary>

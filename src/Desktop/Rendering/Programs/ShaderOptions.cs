@@ -8,7 +8,7 @@ internal enum ShaderOptions
     Joints = 1 << 0,
     Sway = 1 << 1,
 
-    /// <summary>The thing stands in the water or close to it.</summary>
+    /// <summary>The thing stands in the water or just above it.</summary>
     Water = 1 << 2,
 
     /// <summary>The thing is see-through.</summary>

@@ -8,7 +8,7 @@ internal sealed class ShaderText
     private const string Include = "#include ";
     private readonly Dictionary<string, string> _texts = [];
 
-    /// <summary>Replaces the text of one file, for example to try out another light.</summary>
+    /// <summary>Replaces the text of one file, for example to try out another light. Call this before the first shader is built.</summary>
     public void Replace(string name, string text) => _texts[name] = text;
 
     public string Read(string name)

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="HasSwayingShadows">Whether the shadows of treetops move with them in the wind.</param>
 internal readonly record struct PictureQuality(int Samples, float Scale, ShadowKind Shadows, ShadowResolution Resolution, bool HasSwayingShadows)
 {
-    /// <summary>The number of the step that suits a machine without a graphics card.</summary>
+    /// <summary>The number of the step with which a machine without a graphics card begins.</summary>
     public const int WithoutCard = 2;
 
     /// <summary>The steps from the best to the fastest.</summary>
@@ -24,7 +24,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
     /// <summary>Whether more pictures follow at once, as in the window. The work on the shadow map can then be spread over several pictures.</summary>
     public bool IsFluent { get; init; }
 
-    /// <summary>Metres that a texel of the shadow map covers at least.</summary>
+    /// <summary>Metres that a texel of a new shadow map covers at least.</summary>
     public float ShadowTexel => Resolution switch
     {
         ShadowResolution.Low => 0.06f,
