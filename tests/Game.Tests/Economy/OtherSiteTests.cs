@@ -46,6 +46,28 @@ public sealed class OtherSiteTests
     }
 
     [Fact]
+    public void ASiteAsksNobodyBesideItForWhatHisTaskNeeds()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Build_Lighthouse");
+        new Player(level).Begin();
+        var ship = level.World.FindAll<LimitedResourceReceiver>().Single(static site => site.Id == "ShipPurchase");
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 20, "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(ship.Transform.Position + new Vector3(1.2f, 0, 0));
+        level.Run(2);
+        Assert.Equal((true, false), (ship.Targets.Count > 0, ship.IsTelling));
+        level.Run(Intent.Insisting);
+        Assert.Equal(20, level.Save.Backpack.GetResource(ResourceType.Wood));
+
+        level.Hero.GetComponent<NavAgent>()!.Warp(ship.Transform.Position);
+        level.Run(2);
+        Assert.True(ship.IsTelling);
+        level.Run(Intent.Insisting);
+        Assert.Equal(0, level.Save.Backpack.GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
     public void LandLeavesHimTheWoodThatHeShallSell()
     {
         using var level = new PlayedLevel();

@@ -54,6 +54,22 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void ANewStallBuysNothingBeforeTheHeroHasSeenWhatItIs()
+    {
+        using var island = new PlayedIsland($"/Stall: {{ {Area}, ResourceConverter: }}");
+        var stall = island.Get<ResourceConverter>("Stall").SceneObject;
+        island.Carry(ResourceType.Wood, 4);
+        stall.SetActive(false);
+        island.WalkTo(0, 0);
+        island.Run(1);
+        stall.SetActive(true);
+        island.Run(2);
+        Assert.Equal(4, island.Bag(ResourceType.Wood));
+        island.Run(2);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
     public void APriceButtonTakesThePriceOrTellsWhatIsMissing()
     {
         using var island = new PlayedIsland("""

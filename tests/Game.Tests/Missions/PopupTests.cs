@@ -125,7 +125,7 @@ public sealed class PopupTests
         Assert.Empty(island.Popups);
     }
 
-    /// <summary>A hero without a shovel who has fought on soft sand, or stops there again, still wonders why he does not dig.</summary>
+    /// <summary>A hero without a shovel who has fought on soft sand, stops there again or presses Space, still wonders why he does not dig.</summary>
     [Fact]
     public void WhoStandsOnSoftSandIsToldWhatHeLacksHoweverLate()
     {
@@ -143,11 +143,14 @@ public sealed class PopupTests
         fight.IsTaken = false;
         level.Run(1);
         Assert.True(IsTold());
-        level.Run(8);
-        Assert.False(IsTold());
-        level.Walk(Key.Up, 0.1f);
-        level.Run(1);
-        Assert.True(IsTold());
+        foreach (var key in (Key[])[Key.Up, Key.Space])
+        {
+            level.Run(8);
+            Assert.False(IsTold());
+            level.Walk(key, 0.1f);
+            level.Run(1);
+            Assert.True(IsTold(), $"{key} asks for nothing.");
+        }
 
         static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip => !tip.IsWaiting
             && tip.GetComponentInChildren<Text>()!.Value.Contains(LocalizationService.Instance.GetLocalizedString("shovel_name_key"), StringComparison.Ordinal));

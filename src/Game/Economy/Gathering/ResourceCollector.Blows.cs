@@ -10,7 +10,7 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over the hero's head
-    private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
+    private bool _asksAgain;                        // the hero has moved, or the player has pressed Space, since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
     /// <summary>Raised before the hero begins to strike, so that he lays down the animal in his arms.</summary>
@@ -172,12 +172,12 @@ public sealed partial class ResourceCollector
         if (_messageInfoHandlerResource is not { } messages)
             return;
         var place = FindClosedPlace();
-        _hasStepped = !messages.IsTelling && (_hasStepped || !StandingOnPlace);
-        // A hero who stops once more where something is buried still wants to dig: tell him again which tool is missing.
-        var hasMissed = _hasStepped && StandTime > Intent.Halted && place is { ResourceEmitterSettings.CollectOnSite: true };
+        _asksAgain = !messages.IsTelling && (_asksAgain || !StandingOnPlace || IsPlayer && FocusFrame.IsWavingOn);
+        // A hero who stops once more where something is buried, or presses Space there, still wants to dig: tell him again which tool is missing.
+        var hasMissed = _asksAgain && StandTime > Intent.Halted && place is { ResourceEmitterSettings.CollectOnSite: true };
         if (place?.UpgradeType == _missingTool && !hasMissed)
             return;
-        (_missingTool, _hasStepped) = (place?.UpgradeType, false);
+        (_missingTool, _asksAgain) = (place?.UpgradeType, false);
         messages.HideMessage();
         if (_missingTool is { } tool)
             messages.ShowMessage(tool, 0);

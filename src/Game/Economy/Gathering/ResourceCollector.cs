@@ -61,20 +61,23 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
-    /// <summary>How much of these goods the collector would give away where he stands. The hero keeps what his mission needs, unless he stays for long.</summary>
-    /// <param name="kept">How much his mission needs.</param>
+    /// <summary>How much of these goods the collector would give away where he stands.</summary>
+    /// <param name="kept">How much the hero keeps for his mission.</param>
     public int CountSpare(ResourceType type, int kept)
     {
         var held = ResourceStorage.GetResource(type);
         if (!IsPlayer)
             return held;
         var meansOthers = IsFighting || (HasWorkedHere || Struck is not null) && type == _gathered && IsGathering;
-        return meansOthers ? 0 : held - (RestTime < Intent.Insisting ? kept : 0);
+        return meansOthers ? 0 : held - kept;
     }
 
     /// <summary>Whether the collector seems to have come for this mat. A hero who runs across it, or stops for a tree beside it, has not.</summary>
-    public bool HasComeTo(Component field) => HasStoppedHere
-        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field));
+    public bool HasComeTo(ResourceCollectorTrigger field) => HasStoppedHere && (!IsPlayer || !IsSurprisedBy(field)
+        && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field)));
+
+    /// <summary>Whether the hero has stood on this field for so long that he gives even what his mission needs. Beside the field he may have stopped for something else.</summary>
+    public bool InsistsOn(Component field, float patience = Intent.Insisting) => RestTime > patience && Visit.IsOn(this, field);
 
     /// <summary>Whether the collector may pay at this site. He pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
@@ -125,6 +128,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         Transform.Position = GetComponent<NavAgent>() is { Areas: var areas } && World.Navigation.TrySample(position, Wading, areas, out var ground) ? ground : position;
         SceneObject.SetActive(true);
     }
+
+    /// <summary>Whether the mat has just appeared where the hero stands: he needs a moment to read what it is.</summary>
+    private bool IsSurprisedBy(ResourceCollectorTrigger field) => World.Clock.Time - field.AppearedAt is < Intent.Staying and var age && StandTime > age;
 
     protected override void OnEnabled()
     {

@@ -10,7 +10,7 @@ public abstract partial class LimitedResourceReceiverBase : IMat
     /// <summary>The way to the site; null if the hero should not be led there to pay.</summary>
     public Vector3? FindWay(ResourceCollector visitor)
     {
-        if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < _appearedAt || !HasOnlySpare(visitor))
+        if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < AppearedAt || !HasOnlySpare(visitor))
             return null;
         if (!IsLand)
             return Visit.GetWay(visitor, GetComponent<Collider>()!);

@@ -8,7 +8,6 @@ public abstract partial class LimitedResourceReceiverBase
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _appearedAt = World.Clock.Time;
         if (LockedByBlueprint)
             Save.BlueprintPurchased += OnBlueprintPurchased;
         else if (BlueprintUsed)

@@ -11,7 +11,6 @@ public abstract partial class LimitedResourceReceiverBase
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
-    private double _appearedAt;
     private Routine? _reveal;                               // brings the blueprint to the site, even if the hero walks away meanwhile
 
     /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
@@ -75,7 +74,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -115,10 +114,6 @@ public abstract partial class LimitedResourceReceiverBase
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
-    /// <summary>Whether the site has just appeared where the hero stands: he needs a moment to read what it is.</summary>
-    private bool IsSurprised(ResourceCollector collector) =>
-        collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
-
     /// <summary>Another collector on the site who has something to give.</summary>
     private ResourceCollector? FindOtherPayer()
     {
@@ -153,7 +148,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>How much of these goods the collector gives here. The hero keeps what his mission needs elsewhere, unless he stays for long.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
+        : collector.CountSpare(type, collector.InsistsOn(this, GetPatience(collector)) ? 0 : Needs.Of(type).Reserved);
 
     /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. They are fewer if he can pay all that the site lacks.</summary>
     private float GetPatience(ResourceCollector collector) =>

@@ -124,7 +124,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
 
     /// <summary>How much the hero sells. However long he stands here, he keeps what his mission needs.</summary>
     private int CountSpare(ResourceCollector collector) => collector.ResourceStorage.GetResource(_from) is var held && Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept }
-        ? Math.Min(collector.CountSpare(_from, kept), held - kept) : held;
+        ? collector.CountSpare(_from, kept) : held;
 
     private void Exchange(ResourceCollector collector, bool isSeen)
     {

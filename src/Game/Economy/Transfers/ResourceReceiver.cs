@@ -52,7 +52,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
         // If the mission needs what this mill makes, the hero also gives goods that he keeps for something else. He gives only as many as the mill needs for the mission.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
-            return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
-        return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);
+            return Math.Max(held - need.Kept, isLedHere || (need.ForBridge > 0 ? collector.InsistsOn(this) : collector.RestTime > Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
+        return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 && !collector.InsistsOn(this) ? need.Kept : 0), held - need.Unannounced);
     }
 }

@@ -37,7 +37,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     /// <param name="patience">Seconds of rest after which the goods are taken after all; null if never.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, float? patience)
     {
-        if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
+        if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting || !Visit.IsOn(giver, this))
             return;
         _told = giver;
         // If the goods are kept for the next task, the popup asks the player to claim his reward first. Until then he cannot see that task.
@@ -88,8 +88,11 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver, float patience)
     {
-        yield return Wait.Until(() => giver.RestTime > patience);
+        yield return Wait.Until(() => giver.RestTime > patience || !Visit.IsOn(giver, this));
         HideMessage();
+        // If the hero has only stepped aside, he is warned again when he comes back.
+        if (giver.RestTime <= patience)
+            _told = null;
     }
 
     protected override void OnDisabled()

@@ -32,8 +32,8 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
-    // A site without its blueprint does not ask for goods yet.
-    private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Eye.IsFree(Attention.Fight);
+    // A site without its blueprint does not ask for goods yet. While it says which goods it leaves to the hero, a tip would be too much to read.
+    private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not ({ LockedByBlueprint: true } or { IsTelling: true }) && Eye.IsFree(Attention.Fight);
 
     private static Transform? Show(ResourceTip tip)
     {
@@ -77,6 +77,8 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             yield return Wait.Seconds(LookTime);
             if (Targets.Count == 0 || Site is not { IsFull: false })
                 yield break;
+            if (Site.IsTelling)
+                HideMessage();
             if (IsTelling || !CanTell || World.Clock.Time < _paidAt + Intent.Waiting)
                 continue;
             // This routine gives no tips for scrolls and gold, as these open a whole screen.
