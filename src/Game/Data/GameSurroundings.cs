@@ -28,7 +28,7 @@ public partial class GameSurroundings
     public virtual float DiamondDropChance => HeroValues?.DiamondDropChance.Value ?? 1;
     public virtual float ArtifactDrop => HeroValues?.ArtifactDrop.Value ?? 1;
 
-    /// <summary>Fruit grows back this many times as fast as usual.</summary>
+    /// <summary>Apples grow back this many times as fast as usual.</summary>
     public virtual float Fruit => HeroValues?.Fruit.Value ?? 1;
     public virtual float Vegetable => HeroValues?.Vegetable.Value ?? 1;
 
@@ -48,12 +48,12 @@ public partial class GameSurroundings
 
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a golden tool jump out of the next tree or rock that the hero strikes. Usually this is left to chance.</summary>
+    /// <summary>Lets a chest with a golden tool jump out of what the hero strikes next, unless that is a crop. Usually this is left to chance.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);
 
-    /// <summary>The hero's values; null before a save is loaded, when his health is still 0.</summary>
+    /// <summary>The hero's values; null while the game starts, as his health is still 0 then.</summary>
     private static GameplayData? HeroValues => GameplayData.Instance is { Health.Value: > 0 } values ? values : null;
 
     /// <summary>The hero's values in a fight.</summary>

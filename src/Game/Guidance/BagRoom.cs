@@ -9,7 +9,7 @@ public static class BagRoom
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Whether a gift has filled the backpack far beyond its limit. It then still takes the goods that the task lacks, or the player would be stuck.</summary>
+    /// <summary>Whether the backpack is filled far beyond its limit, such as by a gift. It then still takes the goods that the task lacks, or the player would be stuck.</summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
     public static int Count(ResourceType type)
@@ -54,8 +54,9 @@ public static class BagRoom
     public static int CountTaken(ResourceType except, bool looksAhead)
     {
         var guide = Guide.Current;
+        // The raw goods that the hero carries need no more room: they leave the backpack before the product comes.
         if (CountLacking() is var taken && taken > 0 || guide.Task is { WantedGoods.Count: > 0 })
-            return taken;
+            return Math.Max(taken - Mills.CountCarried(), 0);
         var price = guide.Bridge is { IsFull: false } bridge ? bridge.ResourceSets.Select(part => (part.Type, bridge.GetLeftAmount(part.Type)))
             : looksAhead && MissionsManager.Instance?.IncompleteMissions is [_, var next, ..] ? next.GetPrice() : [];
         foreach (var (type, count) in price)

@@ -14,7 +14,7 @@ public sealed partial class Guide
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
 
-    /// <summary>Where the hero has to go before anything else.</summary>
+    /// <summary>Where the hero goes before he turns to his task, such as to the door of his house.</summary>
     private Transform? WayOn => NextHeap ?? (MissionsManager.Instance?.CurrentMission is { IsInHome: true } ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave;
 
     private Transform? NextHeap => Task is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
@@ -25,7 +25,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero has work where he stands, so that no pickup calls him away.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Called when the player has asked where he gets these goods. From now on the arrow leads to them first.</summary>
+    /// <summary>Called when the player has asked where he gets these goods. If his task needs them, the arrow now leads to them first.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
@@ -91,7 +91,7 @@ public sealed partial class Guide
         // A mill to which the hero is on his way gets all that it can use, even of goods that the site still needs.
         if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
-        // With an animal in his arms the hero can gather nothing.
+        // A hero with an animal in his arms has no free hands, so the farm comes first.
         if (Doings.Current.Hero?.ResourceCollector.AnimalInArms is { } animal && FarmWork.FindNeedy(animal) is { } farm)
             return _errand.FindNextPlace(farm, CountLacking(farm.TargetResourceType), present);
         return FindPart(present);

@@ -24,7 +24,7 @@ public sealed partial class Guide
     private double _nextLook;
     private int _needs;                                     // the version of the needs at the last check
 
-    /// <summary>Raised when the card has something new to say or to count.</summary>
+    /// <summary>Raised when the card may have something new to say or to count.</summary>
     public event Action? Decided;
 
     public static Guide Current => World.Current.State<Guide>();

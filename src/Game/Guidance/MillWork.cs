@@ -17,7 +17,7 @@ public static class MillWork
 
     /// <summary>Where the hero brings raw goods that he can spare; none if he has too few or the mill has enough.</summary>
     /// <param name="products">How much of the product the player needs.</param>
-    /// <param name="present">The place to which the hero is on his way. If that is this mill, he also brings goods that he needs elsewhere.</param>
+    /// <param name="present">The place to which the hero is on his way. If that is a pad of this mill, he also brings goods there that he needs elsewhere.</param>
     public static Transform? FindSupply(BaseResourceProcessingFactory mill, int products, Transform? present)
     {
         foreach (var input in mill.Inputs)

@@ -22,7 +22,7 @@ public static class Mills
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);
         foreach (var (type, held) in bag.GetResources())
-            count += held > 0 && bag.TakesPlace(type) ? Math.Min(held, Needs.Of(type).ForMaking) : 0;
+            count += held > 0 && bag.TakesPlace(type) && Needs.Of(type) is var need ? Math.Clamp(held - need.Price, 0, need.ForMaking) : 0;
         return count;
     }
 
@@ -39,17 +39,14 @@ public static class Mills
         return most;
     }
 
-    /// <summary>
-    /// How many places in the backpack this many pieces take. If their raw goods take more places, the raw goods are counted instead.
-    /// Raw goods that are already in a mill are not subtracted.
-    /// </summary>
+    /// <summary>How many places in the backpack this many pieces take. If the raw goods that their mill still lacks take more places, these are counted instead.</summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))
             return 0;
         var (mill, places) = (Find(type), 0);
         for (var i = 0; i < mill?.SourceResourceTypes.Count; i++)
-            places += CountPlaces(mill.SourceResourceTypes[i], mill.CountSources(count));
+            places += CountPlaces(mill.SourceResourceTypes[i], mill.CountLacking(mill.SourceResourceTypes[i], count));
         return Math.Max(places, count);
     }
 }

@@ -18,7 +18,7 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to get for his task. The bridge does not count.</summary>
     public int Lacking { get; init; }
 
-    /// <summary>How many pieces the hero fetches: those that he lacks, and perhaps some for a mill.</summary>
+    /// <summary>How many pieces the hero fetches for his task: those that he lacks, and perhaps some for a mill.</summary>
     public int ToFetch { get; init; }
 
     /// <summary>How many pieces a factory on this island can still use to make what the player lacks. Of several factories the one with the highest number counts.</summary>

@@ -10,11 +10,11 @@ public sealed partial class Mission : Component
     public const string KillCthulhu = "DI_46_Kill_Cthulhu";
     public const string Collect_Corn12 = "DI_48_Collect_Corn12";
 
-    [Authored] private Sprite? _targetIcon;                             // without one, the icon of the goods that the mission asks for
+    [Authored] private Sprite? _targetIcon;                             // a mission to collect goods needs none, and shows their icon
     [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private string _fallbackLinkName = "";                   // name of the link to use when none bears the mission's id
     [Authored] private bool _useCachedState = true;
-    [Authored] private bool _ignorePreviousReachedTarget = true;        // only what happens after the start counts
+    [Authored] private bool _ignorePreviousReachedTarget = true;        // only what happens after the start counts; many conditions ignore this
     [Authored] private bool _forcedChestMoneyXFactor;
     [Authored] private bool _isAutoGetReward;
     [Authored] private bool _missionInHome;
@@ -27,10 +27,10 @@ public sealed partial class Mission : Component
     private IslandMissionLink? _link;
     private int _index;
 
-    /// <summary>Raised when the mission is done, and the player has not taken the reward yet.</summary>
+    /// <summary>Raised when the mission is done, and again whenever the player comes to a level before he has taken the reward.</summary>
     public event Action<Mission>? Performed;
 
-    /// <summary>Raised when the player has got the reward.</summary>
+    /// <summary>Raised when the player is given the reward, but before he has its experience.</summary>
     public event Action<Mission>? Completed;
 
     public string Id { get => SceneObject.Name; set => SceneObject.Name = value; }
@@ -41,7 +41,7 @@ public sealed partial class Mission : Component
     /// <summary>The mission's place in the list of its level, from 1 on.</summary>
     public int LevelNumber => _index + 1;
 
-    /// <summary>The name of the mission in the statistics.</summary>
+    /// <summary>The name of the mission in the statistics. Under this name the save notes that the mission has begun.</summary>
     public string TrackingId => $"{LevelName}_{LevelNumber:D3}_{Id}";
 
     public string DescriptionKey { get => _descriptionKey; set => _descriptionKey = value; }
@@ -74,7 +74,7 @@ public sealed partial class Mission : Component
         }
         _link = island.GetLink(Id) ?? island.GetLink(_fallbackLinkName);
         _link?.SetUp(WasCompleted);
-        // What the player has begun to build stands there at once when he comes back.
+        // If the mission has begun before, its things are there at once when the player comes back.
         if (!WasCompleted && Save.WasTutorialTracked(TrackingId))
             _link?.Show();
     }

@@ -19,6 +19,24 @@ public sealed class FishingTests
     }
 
     [Fact]
+    public void FishSwimRoundTheRoofsAsSoonAsTheHeroHasLearnedToSwim()
+    {
+        using var level = new PlayedLevel("DistantIsland_46_Fishing");
+        level.Run(1);
+        level.Save.AddLevel(UpgradeType.SwimmingTool);
+        level.Run(5);
+        var inRoofs = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            level.Run(0.5f);
+            inRoofs += level.World.FindAll<FishResource>().Count(IsInRoof);
+        }
+        Assert.InRange(inRoofs, 0, 5);
+
+        bool IsInRoof(FishResource fish) => !level.World.Navigation.TrySample(fish.Transform.Position, 0.25f, NavMeshLayerMask.Water, out _);
+    }
+
+    [Fact]
     public void ABoatThatLiesStillCatchesWhatBites()
     {
         using var level = new PlayedLevel();

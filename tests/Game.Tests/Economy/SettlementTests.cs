@@ -281,6 +281,20 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void UpgradesOfAGemMineWithoutASettlerBringNoGems()
+    {
+        using var island = Build(VillageWithMine, 1, "SapphireMine");
+        var (house, save) = (Hut(island, 1), island.Save);
+        house.SwitchResourceCollector(AIResourceCollectorType.AgateCollector);
+        island.Run(1);
+        house.SwitchResourceCollector(AIResourceCollectorType.WoodCollector);
+        save.SpecialMineProduction.IncreaseLevelIndex(ResourceType.Sapphire);
+        island.World.Clock.SkipCalendar(TimeSpan.FromHours(1));
+        save.SpecialMineSpeed.IncreaseLevelIndex(ResourceType.Sapphire);
+        Assert.Equal(0, save.GetResource("SapphireMine", ResourceType.Sapphire));
+    }
+
+    [Fact]
     public void AStoreThatIsOnFillsForNobody()
     {
         const string mine = "/Mine: { prefab: SapphireMineSite, /Building: { /Store: { active: true } } }";

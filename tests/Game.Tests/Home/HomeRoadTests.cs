@@ -90,4 +90,23 @@ public sealed class HomeRoadTests
         player.Rest(1);
         Assert.Equal(level.World.FindAll<HomeShopPlace>().Find(stand => stand.Id == "raft_place")!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
     }
+
+    [Fact]
+    public void TheRaftTakesTheWoodForItsTaskAsSoonAsTheHeroStops()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Open_HomeRaft");
+        level.Save.SetRoomCleaned(HomeRoomType.DefaultRoom, 3);
+        var player = new Player(level);
+        player.Begin();
+        player.ChangeHouse(goesIn: true);
+        player.Rest(6);
+        var raft = level.World.FindAll<LimitedResourceReceiverBase>().Find(static site => site.ProductId == "HomeRaft")!;
+        // He has no more wood than it takes, so he could spare none elsewhere.
+        level.Save.Backpack.Clear();
+        level.Warp(raft.Transform.Position + 1.2f * System.Numerics.Vector3.UnitX);
+        level.Give(ResourceType.Wood, raft.GetLeftAmount(ResourceType.Wood));
+        player.Rest(1);
+        Assert.True(raft.ResourceStorage.GetResource(ResourceType.Wood) > 0);
+    }
 }

@@ -98,16 +98,21 @@ public sealed class FullBackpackTests : IDisposable
     }
 
     [Fact]
-    public void WhoGetsNothingAtAStoreBecauseHisTaskNeedsTheRoomReadsThat()
+    public void WhoGetsNothingAtAStoreBecauseHisTaskNeedsTheRoomReadsThatEachTime()
     {
         Begin("Build_SapphireMine");
         Bag.ResourcesLimit = 200;
         Bag.AddResource(ResourceType.Vegetable, 190, "test");
         var store = Nearest.Factory(ResourceType.StoneBrick)!.SceneObject.Find("Out")!;
         store.GetComponent<ResourceStorage>()!.AddResource(ResourceType.StoneBrick, 3);
-        _level.Visit(store.Transform);
-        Assert.True(_level.World.RunUntil(static () => IsTold("room_for_task_key"), 1.5f), "Nobody tells him.");
-        Assert.Equal(0, Bag.GetResource(ResourceType.StoneBrick));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _level.Visit(store.Transform);
+            Assert.True(_level.World.RunUntil(static () => IsTold("room_for_task_key"), 1.5f), $"Nobody tells him on visit {visit}.");
+            Assert.Equal(0, Bag.GetResource(ResourceType.StoneBrick));
+            _level.Warp(store.Transform.Position - 6 * Vector3.UnitZ);
+            _level.Run(4);
+        }
     }
 
     /// <summary>A quarter of the backpack at most is left for the task.</summary>

@@ -31,6 +31,21 @@ public sealed class MakingRoomTests : IDisposable
     }
 
     [Fact]
+    public void WhatHisTaskAsksHimToSellIsNotThrownAwayWithTheRest()
+    {
+        _level.BeginTask("Sell_Wood_1");
+        _level.Give(ResourceType.Wood, 22 - _level.Save.Backpack.GetResource(ResourceType.Wood));
+        _level.Give(ResourceType.Burger, 4);
+        InventoryScreen.Show();
+        _level.Run(0.5f);
+        var screen = UIScreenLayout.FindScreen<InventoryScreen>()!;
+        foreach (var type in (ReadOnlySpan<ResourceType>)[ResourceType.Wood, ResourceType.Burger])
+            _level.World.Ui.Click(screen.GetComponentsInChildren<InventoryElement>().Find(cell => cell.ResourceType == type)!.GetComponentInChildren<LoomButton>()!);
+        _level.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Drop")!.GetComponent<LoomButton>()!);
+        Assert.Equal((20, 0), (_level.Save.Backpack.GetResource(ResourceType.Wood), _level.Save.Backpack.GetResource(ResourceType.Burger)));
+    }
+
+    [Fact]
     public void TheCardSendsNobodyBackBeforeHisBackpackIsFull()
     {
         var bar = _level.BeginTask("Dynamic-PurchaseCell-Cell_03");

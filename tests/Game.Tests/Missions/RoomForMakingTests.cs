@@ -47,4 +47,20 @@ public sealed class RoomForMakingTests : IDisposable
         _level.Run(0.5f);
         Assert.Equal(asksForRoom, Guide.Current.AsksForRoom);
     }
+
+    /// <summary>The bridge takes 16 planks of 32 wood, and 8 bricks of 16 stones.</summary>
+    [Theory]
+    [InlineData(0, 0, 48)]
+    [InlineData(22, 18, 10)]
+    [InlineData(40, 0, 16)]
+    public void OtherGoodsLeaveRoomOnlyForTheWoodAndStoneThatTheHeroStillHasToFetch(int wood, int stone, int kept)
+    {
+        _level.BeginTask("Build_Bridge_Portal");
+        Bag.Clear();
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 400);
+        _level.Give(ResourceType.Wood, wood);
+        _level.Give(ResourceType.Stone, stone);
+        _level.Run(1);
+        Assert.Equal(kept, Bag.GetAvailablePlace(ResourceType.Sapphire) - _level.Hero.GetComponentInChildren<ResourceCollector>()!.CountRoomForStock(ResourceType.Sapphire, leavesAll: false));
+    }
 }

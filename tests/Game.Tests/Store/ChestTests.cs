@@ -154,8 +154,12 @@ public sealed class ChestTests : IDisposable
         palm.Transform.Position = place + new Vector3(1.6f, 0, -2.6f);
         if (isFelled)
         {
-            palm.GetComponent<BaseResourceEmitter>()!.Health = 0;
+            var wood = palm.GetComponent<BaseResourceEmitter>()!;
+            wood.Health = 0;
+            _level.Save.SetEmitterReviveTime(wood.StaticObjectId, _level.World.Clock.UtcNow.AddMinutes(1));
+            wood.StartRevive(null);
             _level.Run(3);
+            Assert.Equal(0, wood.Root!.LocalScale.X);
         }
         Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
     }
@@ -334,6 +338,19 @@ public sealed class ChestTests : IDisposable
         Assert.True(UIScreenLayout.IsOpen<BonusScreen>());
     }
 
+    [Fact]
+    public void AGoldenToolBesideTheTreeOfTheTaskLeavesTheHeroAlone()
+    {
+        Drop(OfferResourceType.Tool);
+        var place = _level.World.FindAll<OfferResource>().Single(static offer => offer.Type == OfferResourceType.Tool).Transform.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place + 3.5f * Vector3.UnitX);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = place - 1.2f * Vector3.UnitX;
+        HintArrow.Create(palm.GetComponent<ResourceEmitter>()!.CameraTarget);
+        _level.Run(OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -350,7 +367,12 @@ public sealed class ChestTests : IDisposable
         _level.Run(1);
         if (comesBack)
         {
-            hero.Warp(place + Vector3.UnitX);
+            // It does not ask again while he only stops beside it.
+            hero.Warp(place + new Vector3(2, 0, -0.9f));
+            _level.WalkTo(place.X, place.Z - 0.9f);
+            _level.Run(OpeningTime);
+            Assert.Empty(UIScreenLayout.Screens);
+            _level.Walk(Key.Up, 0.05f);
             _level.Run(OpeningTime);
             Click(Screen<OfferScreen>(), "Panel/Offer/Video");
             _level.Run(OpeningTime);

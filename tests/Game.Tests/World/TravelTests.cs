@@ -40,6 +40,16 @@ public sealed class TravelTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);
         Go(level, camp.Position + 4 * Vector3.UnitX);
 
+        // But who has opened the chest on his way to the stone has come to travel.
+        chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, camp.Position + 8 * Vector3.UnitX, "test");
+        level.Run(2);
+        chest.GetComponentInChildren<ChestResourceCollectAction>()!.FakeCollect();
+        level.Run(0.1f);
+        level.Visit(camp);
+        level.Session.ForceHideChestOfferScreen();
+        Assert.True(level.World.RunUntil(() => Vector3.Distance(level.Hero.Position, landing.Position) < 0.5f, 10), "The stone is dead.");
+        level.Run(1);
+
         // Nor is anybody carried away from a tree that he fells from there.
         level.Visit(camp);
         for (var blow = 0; blow < 6; blow++)

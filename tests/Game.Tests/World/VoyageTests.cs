@@ -144,6 +144,15 @@ public sealed class VoyageTests
         level.Walk(Key.Down, 1.5f);
         Assert.True(IsOpen(), "She does not ask again.");
 
+        // If he has been ashore meanwhile, he need not press on.
+        level.Run(1);
+        level.World.Ui.Click(UIScreenLayout.FindScreen<IslandsMapScreen>()!.SceneObject.Find("Close")!.GetComponent<LoomButton>()!);
+        level.Run(1);
+        level.Walk(Key.Up, 1);
+        level.Walk(Key.Down, 1.2f);
+        level.Run(0.5f);
+        Assert.True(IsOpen(), "She does not ask him when he comes back.");
+
         static bool IsOpen() => UIScreenLayout.IsOpen<IslandsMapScreen>();
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A fountain that can heal the hero once.</summary>
+/// <summary>A fountain that can heal the hero once on each visit to the level.</summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets its object be hurt, healed and killed.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Numbers over the body show how much health it loses. Small losses are added up for one number. Unlimited damage, such as that of a deadly fall, shows no number.
+    // Numbers over the body show the damage. Small damage is added up for one number. Unlimited damage, such as that of a deadly fall, shows no number.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -20,7 +20,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;
-    private float _untold;                                              // lost health that no number has shown yet
+    private float _untold;                                              // damage that no number has shown yet
 
     /// <summary>Raised with the attacker, and with whether the hero must revive elsewhere. The object may be switched off by now.</summary>
     public event Action<DamageSource?, bool>? Killed;
@@ -58,7 +58,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         _healthRestore = healthRestore;
     }
 
-    /// <param name="attacker">Null for an accident.</param>
+    /// <param name="attacker">Null for most traps.</param>
     /// <param name="respawnAtNearestPoint">Whether the hero cannot get up where he has fallen, and must revive elsewhere.</param>
     public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
     {

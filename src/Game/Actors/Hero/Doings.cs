@@ -13,7 +13,7 @@ public sealed class Doings
     private const float MostAside = 1.9f;                   // metres; IsBefore is true for a foe up to this far east or west of the hero
     private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
-    private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
+    private const float DigTime = 4;                        // seconds after a cut of the spade; by then the hero has his find
     private const float FoePause = 4;                       // FreeSide still avoids the foe for this many seconds after a fight
     private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
@@ -43,19 +43,19 @@ public sealed class Doings
     /// <summary>The nearest unlocked building site whose ground the hero touches. Null while he fights or works.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
-    /// <summary>Whether the site takes the hero's goods now.</summary>
+    /// <summary>Whether the site takes the hero's goods, or is about to.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
     /// <summary>The sites whose price stands on a <see cref="LivelyCard"/>, which adds and removes them.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
-    /// <summary>Whether the hero fights a great enemy in its arena, see <see cref="EnemyBattleTrigger"/>.</summary>
+    /// <summary>Whether the hero fights a great enemy, see <see cref="EnemyBattleTrigger"/>.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>Whether the hero fights or stands on a building site, or has shot or dug in the last few seconds.</summary>
+    /// <summary>Whether the hero fights or is on a building site, or has shot or dug in the last few seconds.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
     /// <summary>The side of the collector where a <see cref="CollectResourceCounter"/> is least in the way: 1 is right, -1 left.</summary>
@@ -71,13 +71,13 @@ public sealed class Doings
     public float FoeSide => _foe.X;
 
     /// <summary>Whether the hero and his foe are so close in the picture that a bar over one would hide the other.</summary>
-    public bool IsBehindFoe => Business == Business.Fight && IsBefore(_foe);
+    public bool IsBehindFoe => World.Current.Clock.Time < _foughtAt + FightPause && IsBefore(_foe);
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
     /// <param name="way">The way from the hero to that character.</param>
     public static bool IsBefore(Vector3 way) => way.Z is < MostBehind and > -MostBefore && MathF.Abs(way.X) < MostAside;
 
-    /// <summary>To be called when the hero has struck something that gives goods, such as a tree.</summary>
+    /// <summary>To be called when the hero strikes something that gives goods, such as a tree.</summary>
     /// <param name="isDig">The hero digs, and has his find only after a while.</param>
     public void NoteBlow(bool isDig = false)
     {
@@ -90,10 +90,10 @@ public sealed class Doings
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
-    /// <summary>Whether the hero stands at a place where he gets or leaves goods.</summary>
+    /// <summary>Whether the hero is at a place where he gets or leaves goods.</summary>
     public bool IsAtStore => World.Current.Clock.Time < _atStoreAt + StorePause;
 
-    /// <summary>To be called again and again, as long as the hero stands at a place where he gets or leaves goods.</summary>
+    /// <summary>To be called again and again, as long as the hero is at a place where he gets or leaves goods.</summary>
     public void NoteStore() => _atStoreAt = World.Current.Clock.Time;
 
     /// <summary>Runs once a tick, when something first asks for the hero's doings.</summary>

@@ -6,12 +6,12 @@ namespace Tidemark.Game;
 public sealed partial class LastStep : Component
 {
     private const float Pause = 0.2f;                       // seconds between two searches for a tree or a mat
-    private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
+    private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the tree that the arrow shows
     private const float BesideReach = 3;                    // metres from the hero to the arrow's goal; if it is nearer, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; a tree nearer than this to the arrow's goal is the one that the arrow shows
     private const float Drift = 0.4f;                       // metres; a hero who was moved less than this since he stopped still stands in the same place
     private const float Ahead = 60;                         // degrees from the direction in which the hero came; he does not step to a tree farther to the side
-    private const float Beside = 98;                        // degrees; used instead of Ahead for the arrow's goal, as the hero may have walked past it by a step
+    private const float Beside = 98;                        // degrees; the arrow's goal may lie this far to the side, as the hero may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
@@ -27,7 +27,12 @@ public sealed partial class LastStep : Component
         var hands = _hero.ResourceCollector;
         var task = MissionsManager.Instance?.CurrentMission;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _stop, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (_hero.MoveDirection, Transform.Position, Pause, false, task, false);
+        {
+            // A stick that has almost sprung back does not move the hero any more.
+            if (_hero.MoveDirection != Vector3.Zero)
+                _heading = _hero.MoveDirection;
+            (_stop, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (Transform.Position, Pause, false, task, false);
+        }
         else if (task != _task && _heading != Vector3.Zero)
             (_nextLook, _task, _hasNewTask) = (hands.StandTime + Pause, task, true);
         else if (hands.StandTime > _nextLook && Eye.IsFree(Attention.Screen))

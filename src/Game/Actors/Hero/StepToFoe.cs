@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero step to a foe who stands just beyond the reach of his blade: the player thinks that the hero fights already.</summary>
+/// <summary>Lets the hero step to a foe who strikes him from just beyond the reach of his blade: the player thinks that the hero fights already.</summary>
 public sealed class StepToFoe : Component
 {
     private const float Grudge = 3;                         // seconds after a foe's blow in which the hero still steps up to him

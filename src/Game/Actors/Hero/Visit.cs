@@ -6,10 +6,11 @@ namespace Tidemark.Game;
 public sealed class Visit
 {
     private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
-    private const float MemoryTime = 5;                 // seconds for which the player remembers that he has closed a page
-    private const float MiddleReach = 1.4f;             // metres from the middle of a place; once the player has closed its page, it opens again only if the hero comes this near
-    private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
-    private const float LeastReturn = 0.7f;             // metres by which the hero must come back towards a place before it opens again
+    private const float MemoryTime = 5;                 // seconds; if the hero comes back later than this, it no longer counts that the player has closed the page
+    private const float MiddleReach = 1.4f;             // metres from the middle of a place; a hero who comes back this near wants to see the closed page again
+    private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a place means that place, not a rock or a button beside it
+    private const float StepAway = 1;                   // metres; a hero who has gone farther since a chest opened or a site was paid has not stopped for that
+    private const float LeastReturn = 0.7f;             // metres by which the hero must come nearer again to count as coming back to a place
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
     private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
     private const float RimWidth = 0.6f;                // metres from the edge of a place; a hero who waits so near need not face it
@@ -24,6 +25,7 @@ public sealed class Visit
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
+    private Vector3? _deedPlace;                        // where the hero stood when a chest opened, a site was paid or the like; null once that is over
     private bool _isHeldUp;                             // the hero has stopped for something else, or a place has opened to him, and he has not moved since
     private bool _isOffered;                            // a button has offered the hero something, and he has not moved since
 
@@ -35,7 +37,7 @@ public sealed class Visit
     /// <summary>How surely the hero means <see cref="Place"/>, from 0 to 1.</summary>
     public float Sureness { get; private set; }
 
-    /// <summary>Whether the hero has stopped for something else than <see cref="Place"/>, such as a chest or a rock beside it, or has seen it already.</summary>
+    /// <summary>Whether something else than <see cref="Place"/> keeps the hero busy, such as a rock or a speaker beside it, or he has seen the place already.</summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
     /// <summary>Whether the hero is at a place that opens if he stays there.</summary>
@@ -46,8 +48,8 @@ public sealed class Visit
     /// <summary>Whether the mission has changed since the player closed a page. The new mission may need the same page.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
-    /// <summary>Whether the arrow leads to a place. False while a reward or a greater moment is celebrated.</summary>
-    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
+    /// <summary>Whether the arrow leads to a place, and not to a tree or a rock beside it. False while a reward or a greater moment is celebrated.</summary>
+    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach) && World.Current.Find<HintArrow>() is not { IsOverSource: true };
 
     /// <summary>Whether the arrow points to something near a place. Always true in the prologue, which has no arrow.</summary>
     /// <param name="reach">Metres from the place to the arrow's goal, at most.</param>
@@ -55,10 +57,11 @@ public sealed class Visit
         || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it can ask him for a payment. If he has worked there, he first has to rest.
+    /// Whether the hero has come for a place, so that it can ask him for a payment. If the arrow leads there, he has. Otherwise he first has to rest if he has worked there.
     /// If a button has offered him something else since he stopped, he has to stand in the middle of the place.
     /// </summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place)
+    /// <param name="wasRefused">Whether the player has seen the offer and did not want it. The hero then has to stand before it and look at it.</param>
+    public static bool IsSought(ResourceCollector visitor, Transform place, bool wasRefused = false)
     {
         if (!Eye.IsFree(Attention.Fight))
             return false;
@@ -67,7 +70,8 @@ public sealed class Visit
         if (visitor.HasWorkedHere && visitor.RestTime < Intent.Staying)
             return false;
         var way = (place.Position - visitor.Transform.Position) with { Y = 0 };
-        return way.Length() < HeartReach || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < ContactReach || visitor.Faces(way));
+        var (isNear, isFaced) = (way.Length() < ContactReach, visitor.Faces(way));
+        return way.Length() < HeartReach || !Current._isOffered && Eye.IsFree(Attention.Offer) && (wasRefused ? isNear && isFaced : isNear || isFaced);
     }
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
@@ -118,7 +122,9 @@ public sealed class Visit
         WatchPage(hands);
         // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
-        _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
+        _deedPlace = isBusy ? _deedPlace ?? hands.Transform.Position : null;
+        var isAtDeed = _deedPlace is { } deed && Vector3.Distance(deed, hands.Transform.Position) < StepAway;
+        _isHeldUp = isAtDeed || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         _isOffered = hands.StandingOnPlace && (_isOffered || Eye.IsOn(Attention.Offer));
         var before = Place;
         var patience = Choose(hands);
@@ -183,7 +189,7 @@ public sealed class Visit
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
-            return place == _closed ? Intent.Waiting : 0;
+            return place == _closed && !HasReturned(GetDistance(place, hands)) ? Intent.Waiting : 0;
         // If the player presses Space and no button takes the key, he means the place that the hero touches.
         // But if he has just pressed a button, he may still mean that button.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
@@ -207,7 +213,10 @@ public sealed class Visit
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
     /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - LeastReturn && (isGoal || isInside && distance < MiddleReach);
+    private bool ComesAgain(float distance, bool isInside, bool isGoal) => HasReturned(distance) && (isGoal || isInside && distance < MiddleReach);
+
+    /// <summary>Whether the hero has gone away from the closed place and come back.</summary>
+    private bool HasReturned(float distance) => distance < _farthest - LeastReturn;
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }

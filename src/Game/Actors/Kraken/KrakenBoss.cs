@@ -105,7 +105,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>Calls the enemies to the hero. They come ashore far from him, and would wait there for ever.</summary>
+    /// <summary>Calls the enemies to the hero. They may come ashore far from him, and would wait there for ever.</summary>
     private void CallToHero()
     {
         if (Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)

@@ -9,7 +9,7 @@ public sealed class Grenade : BaseProjectile
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _explosionVfx = CustomVfxType.FxGreandeExplosion;
     [Authored] private float _radius = 1;
     [Authored] private float _explosionTime = 1;                // seconds
-    [Authored] private Transform _explosionIndicator = null!;       // two metres wide
+    [Authored] private Transform _explosionIndicator = null!;       // its model is two metres wide
     [Authored] private Transform _explosionIndicatorDot = null!;    // grows until it fills the indicator
     [Authored] private SimpleCharacterHealthTrigger _trigger = null!;
     [Authored] private GameplayCamera.ShakeType _shake = GameplayCamera.ShakeType.None;
@@ -64,11 +64,7 @@ public sealed class Grenade : BaseProjectile
         }
         CustomVfx.Create(_explosionVfx, Transform.Position);
         for (var i = _trigger.Targets.Count - 1; i >= 0; i--)
-        {
-            // When a victim dies, others may leave the list with him, so it can be shorter by now.
-            if (i < _trigger.Targets.Count)
-                _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
-        }
+            _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
         GameplayCamera.Instance?.DoShake(_shake);
         Destroy();
     }

@@ -11,7 +11,7 @@ internal sealed partial class CloudSaves
     private bool _isChoosing;
     private bool _mustLookAgain;                            // the last check has not settled which save counts, so the cloud must be checked again
 
-    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded a newer one since.</summary>
+    /// <summary>The cloud save that the next upload replaces. If it is gone, another computer has uploaded a newer one since.</summary>
     private string? _matchedId;
 
     /// <returns>The result, and whether it is settled with which save the game goes on.</returns>
@@ -88,7 +88,7 @@ internal sealed partial class CloudSaves
         GameSaveData.Current.GoOnFrom(cloud.Id, isThere: true);
     }
 
-    /// <summary>Checks what the user has in the cloud. Nothing is uploaded until it is settled with which save he goes on.</summary>
+    /// <summary>Checks what the user has in the cloud. No upload begins until it is settled with which save he goes on.</summary>
     private async Task SettleAsync(AuthenticationMode mode)
     {
         var check = ++_latestCheck;

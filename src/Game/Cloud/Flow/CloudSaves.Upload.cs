@@ -12,7 +12,7 @@ internal sealed partial class CloudSaves
     private bool _allowsUploads;
     private bool _isUploading;                              // an upload runs or waits for its turn
     private bool _isWriting;
-    private bool _isLeaving;                                // the player leaves, so an upload that was to come later comes now
+    private bool _isLeaving;                                // the player wants to leave, so an upload that was to come later comes now
     private double _lastUpload = double.NegativeInfinity;   // when the last upload ended or failed, in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
@@ -133,7 +133,7 @@ internal sealed partial class CloudSaves
     {
         while (!token.IsCancellationRequested)
         {
-            // If the server was away at the start, the first upload comes sooner, so that the player's save is soon safe.
+            // If the server has not answered yet, the next upload comes sooner, so that the player's save is soon safe.
             await _world.Tasks.Delay(60f * (Service.SessionReady ? Math.Max(LeastPeriod, Settings.Timer) : LeastPeriod), token);
             if (!Service.SessionReady)
                 await Service.ReconnectAsync(GlobalToken);

@@ -73,7 +73,7 @@ internal sealed partial class CloudSaves
         await Service.LogoutAsync(token);
     }
 
-    /// <summary>Uploads when the player leaves the game or signs out, as he may play on elsewhere. Takes a few seconds at most.</summary>
+    /// <summary>Uploads when the player wants to leave the game or to sign out, as he may play on elsewhere. Takes a few seconds at most.</summary>
     public async Task UploadLastAsync(CancellationToken token)
     {
         _isLeaving = true;
@@ -112,7 +112,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>The server no longer accepts the player. He is told that he is signed out, or he would think that his save is still uploaded.</summary>
+    /// <summary>Tells the player if he is no longer signed in, or he would think that his save is still uploaded.</summary>
     private void OnUserRefused()
     {
         Forget();

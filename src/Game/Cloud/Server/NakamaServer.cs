@@ -122,7 +122,7 @@ internal sealed class NakamaServer : IGameServer
     ///</summary>
     internal static Exception Explain(Exception error)
     {
-        // The client wraps the error of each of its tries.
+        // After several tries in vain, the client wraps the last error.
         while (error is OperationCanceledException { InnerException: { } cause })
             error = cause;
         return error switch

@@ -109,16 +109,9 @@ public sealed partial class NakamaService
     /// <summary>Waits for a network, then goes on with the session of the last run.</summary>
     private async Task AutoConnectAsync(CancellationToken token)
     {
-        try
-        {
-            while (!_hasNetwork())
-                await _world.Tasks.Delay(NetworkPeriod, token);
-            await ReconnectAsync(token);
-        }
-        catch (OperationCanceledException)
-        {
-            // The game has ended.
-        }
+        while (!_hasNetwork())
+            await _world.Tasks.Delay(NetworkPeriod, token);
+        await ReconnectAsync(token);
     }
 
     private async Task InitializeSessionAsync(AuthenticationMode mode, CancellationToken token)

@@ -45,7 +45,7 @@ public sealed partial class GameSaveData
     public void GoOnFrom(string cloudSaveId, bool isThere)
     {
         _cloudSaveIds.Remove(cloudSaveId);
-        // The first id is that of a cloud save that surely exists. It must not be lost, even if many later uploads fail.
+        // The id of a cloud save that surely exists goes first. It must not be lost, even if many later uploads fail.
         _cloudSaveIds.Insert(isThere ? 0 : _cloudSaveIds.Count, cloudSaveId);
         if (_cloudSaveIds.Count > MostCloudSaves)
             _cloudSaveIds.RemoveAt(1);

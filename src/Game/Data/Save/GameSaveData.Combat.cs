@@ -18,10 +18,10 @@ public sealed partial class GameSaveData
     public event Action? EnemyKilled;
     public event Action? BossKilled;
 
-    /// <summary>Whether the present mission asks the player to finish a cave. During other missions, the experience for a cave is kept until the mission ends.</summary>
+    /// <summary>If this is true, the player gets the experience for a finished cave at once. Otherwise it is kept until the present mission ends.</summary>
     public bool CaveMissionActive { get; set; }
 
-    /// <summary>Whether the store sells gold and scrolls.</summary>
+    /// <summary>Whether the store sells gold and scrolls on their own.</summary>
     [JsonProperty("_isDungeonStoreResourceAvailable")] public bool IsDungeonStoreResourceAvailable { get; set; }
 
     public int CollectedHoleCount
@@ -94,7 +94,7 @@ public sealed partial class GameSaveData
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
-    /// <summary>Gives the experience for a cave that the player has just finished.</summary>
+    /// <summary>Adds the experience for a cave that the player has just finished.</summary>
     public void TryAddCaveCompleteXP()
     {
         if (!IsCaveXPDue)

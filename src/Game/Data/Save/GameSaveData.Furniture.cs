@@ -15,7 +15,7 @@ public sealed partial class GameSaveData
     /// <summary>Raised with true when there is new furniture, with false when some is no longer new.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
-    /// <summary>Whether a mission asks the player to get furniture.</summary>
+    /// <summary>Whether the present mission asks the player to buy furniture.</summary>
     public bool HomeProductMissionActive { get; set; }
 
     public int NewPurchasedHomeProductsCount => _newPurchasedHomeProducts.Values.Sum(products => products.Count);
@@ -89,7 +89,7 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>The piece of furniture that the player owns and the present mission wants placed; null if there is none.</summary>
+    /// <summary>The piece of furniture that the player owns and should place next; null if there is none.</summary>
     public string? FindHomeProductToPlace()
     {
         if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))

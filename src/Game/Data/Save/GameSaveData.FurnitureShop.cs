@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
 
     public HomeShopPlaceContainer GetHomeShopPlaceContainer(string placeId) => GetOrCreate(_homeShopPlaces, placeId);
 
-    /// <summary>The piece of furniture on a pedestal. If it is time for another piece, this chooses it.</summary>
+    /// <summary>The piece of furniture on a pedestal. If an empty pedestal has waited long enough, this chooses its next piece.</summary>
     /// <returns>An empty text while the pedestal is empty.</returns>
     public string GetNextShopPlaceProduct(string placeId)
     {
@@ -56,10 +56,10 @@ public sealed partial class GameSaveData
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A piece of furniture for a chest at home; empty if none is left.</summary>
+    /// <summary>A piece of furniture for a chest at home; empty if there is none at present.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
-    /// <summary>The next piece of furniture from the caves of the player's island; empty if none is left.</summary>
+    /// <summary>The next piece of furniture from the bosses' chests of the player's island; empty if none is left.</summary>
     public string GetNextHomeProductForDropInCave()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The last island where the player was. Caves and the home lead back to it.</summary>
+    /// <summary>The last island where the player was; the underground level counts as one. Caves and the home lead back to it.</summary>
     public string LastIslandLocation
     {
         get => _lastIslandLocation;
@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the player may choose where the ship sails.</summary>
+    /// <summary>While this is false, the player cannot choose where the ship sails.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the player has been at a place, or has already paid for the trip.</summary>

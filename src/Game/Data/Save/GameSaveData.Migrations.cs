@@ -93,7 +93,7 @@ public sealed partial class GameSaveData
         _resourceCollectorToHouseLinks.Clear();
     }
 
-    /// <summary>Two kinds of fish are gone, but older saves may still hold some.</summary>
+    /// <summary>Fish2 and Fish3 are now the same goods as Fish, but older saves may still hold them.</summary>
     private void MergeFish()
     {
         foreach (var id in _resourceStorages.Keys)
@@ -104,14 +104,14 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>
-    /// Some missions also count what the player did before they began, but older saves did not note that. This notes a finished cave and
-    /// bought equipment, so that he need not repeat them.
+    /// Some missions also count what the player did before they began, but older saves did not note that. This notes the finished cave on
+    /// the princess's island and bought equipment, so that he need not repeat them.
     /// </summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))
             _uncountedDeeds[GetCaveDeed(Settings.PrincessIsland)] = 1;
-        // If the mission Buy_Equipment_1 is done, it has counted these purchases already. They must not count for Buy_Equipment_2 as well.
+        // If the mission Buy_Equipment_1 is done, it may have counted these purchases already. They must not count for Buy_Equipment_2 as well.
         if (!WasTutorialCompleted("Buy_Equipment_1") && _dailyShopItems?.Count(item => item.IsSold) is > 0 and var sold)
             _uncountedDeeds[EquipmentPurchase] = sold;
     }

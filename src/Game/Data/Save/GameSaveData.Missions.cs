@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
     public event Action<string>? TutorialCompleted;
     public event Action<string>? CurrentTutorialChanged;
 
-    /// <summary>The mission on the task card.</summary>
+    /// <summary>The latest mission on the task card.</summary>
     public string CurrentTutorial
     {
         get => _currentTutorial ?? "";

@@ -54,7 +54,7 @@ public sealed partial class GameSaveData
         LastResourceOfferTimeWasChanged?.Invoke(type);
     }
 
-    /// <summary>How much of the resource the player has gathered. Once it is enough, he gets offers of the resource.</summary>
+    /// <summary>How much of the resource the player has gathered, counted up to about 100. Once it is enough, he gets offers of the resource.</summary>
     public int GetResourceOfferBlocker(ResourceType type) => _resourceOfferBlockers.GetValueOrDefault(type);
 
     /// <summary>A count above 100 no longer changes: by then, the offers of the resource have begun.</summary>

@@ -14,22 +14,22 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
 
-    /// <summary>The fossils in monuments.</summary>
+    /// <summary>The fossils that the player has used for monuments.</summary>
     [JsonProperty("_usedFossils")] public List<ResourceType> UsedFossils { get; private set; } = [];
 
     [JsonProperty("_libraryTutorialWasShown")] public bool LibraryTutorialWasShown { get; set; }
     [JsonProperty("_museumTutorialWasShown")] public bool MuseumTutorialWasShown { get; set; }
 
-    /// <summary>Whether the opening story was told.</summary>
+    /// <summary>Whether the opening story has begun.</summary>
     [JsonProperty("_startReverieWasShown")] public bool StartReverieWasShown { get; set; }
 
-    /// <summary>Whether the king below the island has given back the star of the tides.</summary>
+    /// <summary>Whether the king below the island has begun to talk about the stars.</summary>
     [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
 
-    /// <summary>Whether the princess and the hero have talked about the return of the stars.</summary>
+    /// <summary>Whether the princess and the hero have begun to talk about the return of the stars.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
-    /// <summary>Whether the player carries the fossil, or it stands in a monument.</summary>
+    /// <summary>Whether the player carries the fossil, or has used it for a monument.</summary>
     public bool WasFossilFound(ResourceType fossil) => UsedFossils.Contains(fossil) || Backpack.GetResource(fossil) > 0;
 
     public SettlementWorkerContainer GetSettlementWorkerContainer(string level) => GetOrCreate(_levelSettlementWorkers, level);

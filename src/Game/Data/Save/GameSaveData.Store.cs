@@ -48,7 +48,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The store's packs of coins grow after certain missions. This is how many of these missions the player has done.</summary>
+    /// <summary>The store's packs can grow after certain missions. This is how many of these missions the player has done.</summary>
     public int StoreScreenRewardStep
     {
         get

@@ -27,7 +27,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<string> FirstHomePartsForShop => _homeSettings.FirstHomePartsForShop;
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
 
-    /// <summary>The piece of furniture that the first mission in the home lets the player place.</summary>
+    /// <summary>The piece of furniture with which the player learns to furnish his home.</summary>
     public string FirstTutorialHomeProductPurchaseId => _homeSettings.FirstTutorialHomeProductPurchaseId;
 
     /// <summary>The piece of furniture that the mission "Place_HomeProduct_Bed" lets the player place.</summary>
@@ -36,11 +36,11 @@ public sealed partial class GameSettings
     public int UpgradeHomeTutorialCount => _homeSettings.UpgradeHomeTutorialCount;
     public IReadOnlyList<HomeUpgradeVisualContainer> HomeUpgradeVisualContainers => _homeSettings.HomeUpgradeVisualContainers;
 
-    /// <summary>The furniture that is cheap enough for chests on islands and at home.</summary>
+    /// <summary>The furniture that is cheap enough for chests at home.</summary>
     public List<string> GetHomePartsForDropInHomeAndShop() =>
         [.. _homeSettings.HomePartEconomyDescriptors.Where(part => part.Price < _homeSettings.MaxPriceForHomePartsForDropInHomeAndShop).Select(part => part.Id)];
 
-    /// <summary>Whether the piece of furniture can only be found in caves.</summary>
+    /// <summary>Whether the piece of furniture comes only from the chests of bosses.</summary>
     public bool IsHomePartForDrop(string id) => _homeSettings.HomePartLevelDropDescriptors.Exists(drop => drop.ObjectIds.Contains(id));
 
     public List<HomePartContentDescriptor> GetFirstHomePartsForShop()
@@ -85,7 +85,7 @@ public sealed partial class GameSettings
         [field: Authored] public List<InteriorObjectType> ObjectTypes { get; private set; } = [];
     }
 
-    /// <summary>The furniture that the caves of one kind of island hide.</summary>
+    /// <summary>The furniture in the bosses' chests of one kind of island.</summary>
     public sealed class HomePartLevelDropDescriptor
     {
         [field: Authored] public IslandMapType IslandMapType { get; private set; }

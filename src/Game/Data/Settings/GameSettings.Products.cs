@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     /// <summary>Seconds that the lighthouse keeper needs for the next chart.</summary>
     public float MapPurchaseTimeout => _productSettings.MapPurchaseTimeout;
 
-    /// <param name="useOverride">Whether to take the special price of a product that has one.</param>
+    /// <param name="useOverride">Whether the descriptor with a special price, if there is one, replaces the usual one.</param>
     public ProductEconomyDescriptor? GetProductEconomyDescriptor(string id, bool useOverride = true) =>
         (useOverride ? _productSettings.PriceOverrideDescriptors.Find(product => product.Id == id) : null) ?? PriceDescriptors.Find(product => product.Id == id);
 
@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // The game no longer has Fish2 and Fish3, so a price that still names them asks for Fish instead.
+            // The game no longer has Fish2 and Fish3, so a price that still names one of them but no Fish asks for Fish instead.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))
@@ -59,12 +59,12 @@ public sealed partial class GameSettings
     public BlueprintContentDescriptor? GetBlueprintDescriptor(string id) => _productSettings.BlueprintContentDescriptors.Find(blueprint => blueprint.Id == id);
     public Sprite? GetBlueprintIcon(string id) => GetBlueprintDescriptor(id)?.Icon;
 
-    /// <summary>The price of the laboratory's next blueprint.</summary>
-    /// <param name="index">How many blueprints were bought before.</param>
+    /// <summary>The price of a blueprint in a laboratory.</summary>
+    /// <param name="index">The place of the blueprint in the list of that laboratory.</param>
     public ResourceSet GetBlueprintPrice(int index) =>
         _productSettings.BlueprintPrices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : ResourceSet.Create(ResourceType.Gold, 10);
 
-    /// <summary>What it costs, besides the fossils, to put a blueprint together in the museum.</summary>
+    /// <summary>What it costs, besides the fossils, to put a blueprint together.</summary>
     public ResourceSet GetBlueprintCraftPrice(string id) =>
         _productSettings.BlueprintCraftPrices.Find(blueprint => blueprint.Id == id)?.Price ?? ResourceSet.Create(ResourceType.Gold, 10);
 

@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>A resource is offered only after the player has gathered some of it. For the resources in this list, everything that he gathers counts. For others, only the yield of the mine beside the offer counts.</summary>
+    /// <summary>A mine offers extra goods only after the player has had some of them. For the goods in this list, all that he gets counts. For others, only what the mine produces counts.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);

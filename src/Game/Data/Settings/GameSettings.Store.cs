@@ -58,7 +58,7 @@ public sealed partial class GameSettings
         [field: Authored] public bool IapStoreAvailable { get; private set; } = true;
         [field: Authored] public bool IapStoreShowAllPacks { get; private set; }
 
-        /// <summary>Whether the player can buy each bundle only once.</summary>
+        /// <summary>Whether the player can buy each bundle only once. Bundles of gems can always be bought again.</summary>
         [field: Authored] public bool IapStorePackOneUseEnable { get; private set; } = true;
 
         /// <summary>Bundles that the player can buy only once, even if he can buy others again.</summary>
@@ -104,10 +104,10 @@ public sealed partial class GameSettings
         [field: Authored] public bool GemsHudOfferEnabled { get; private set; } = true;
         [field: Authored] public bool FountainOfferEnabled { get; private set; } = true;
 
-        /// <summary>Seconds for which a trader at a fountain rests after the player has seen his offer.</summary>
+        /// <summary>Seconds for which a trader with <c>isFountainOffer</c> rests after the player has seen his offer.</summary>
         [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
 
-        /// <summary>Seconds until a bundle that the player has bought is sold again.</summary>
+        /// <summary>Seconds until a bundle that the player has bought is sold again, if he can buy it more than once.</summary>
         public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
 
         /// <summary>The goods that can be daily products of the store, in their usual order.</summary>
@@ -134,7 +134,7 @@ public sealed partial class GameSettings
 
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>The name by which the app stores know a product; null if that is the product's own id.</summary>
+        /// <summary>The end of the name by which the app stores know a product; null if that is the product's own id.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

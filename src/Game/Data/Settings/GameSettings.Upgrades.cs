@@ -9,10 +9,10 @@ public sealed partial class GameSettings
 
     public bool UpgradesForVideoEnable => _upgradeSettings.UpgradesForVideoEnable;
 
-    /// <summary>If an upgrade costs fewer coins than this, the player can watch a video instead of paying.</summary>
+    /// <summary>Only upgrades that cost fewer coins than this can also be had for a video.</summary>
     public int UpgradesForVideoMax => _upgradeSettings.UpgradesForVideoMax;
 
-    /// <summary>The coins that the upgrade screen gives now and then.</summary>
+    /// <summary>How many coins the upgrade screen gives for a video at first.</summary>
     public int UpgradeScreenMoneyAmount => _upgradeSettings.UpgradeScreenMoneyAmount;
 
     public int UpgradeScreenMoneyAmountMax => _upgradeSettings.UpgradeScreenMoneyAmountMax;
@@ -24,7 +24,7 @@ public sealed partial class GameSettings
     public int UpgradeScreenMoneyProgressionStep => _upgradeSettings.UpgradeScreenMoneyProgressionStep;
     public int UpgradeScreenMoneyProgressionPeriod => _upgradeSettings.UpgradeScreenMoneyProgressionPeriod;
 
-    /// <summary>Whether the player can upgrade a factory right beside it.</summary>
+    /// <summary>Whether the player can upgrade every factory right beside it. Factories with <c>forceUse</c> allow it in any case.</summary>
     public bool NewFactoryUpgradeMode => _upgradeSettings.NewFactoryUpgradeMode;
 
     public bool FactoryAsTargetForUpgradeMission => _upgradeSettings.FactoryAsTargetForUpgradeMission;
@@ -48,7 +48,7 @@ public sealed partial class GameSettings
             || isDistant && list.IslandNames is [var first, ..] && first.Contains("DistantIslands", StringComparison.Ordinal))?.Types ?? UpgradeFactoryTypes;
     }
 
-    /// <summary>The place of an upgrade on the upgrade screen.</summary>
+    /// <summary>The number by which the statistics know an upgrade.</summary>
     public int UpgradeTypePosition(UpgradeType type) => _upgradeSettings.UpgradeScreenTypes.IndexOf(type);
 
     public IReadOnlyList<UpgradeEconomyDescriptor> GetUpgradeEconomyDescriptors() => _upgradeSettings.UpgradeEconomyDescriptors;

@@ -21,10 +21,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     [Authored] private CloudSaveSettings _cloudSaveSettings = new();
     [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
 
-    /// <summary>Works only in a development build.</summary>
+    /// <summary>Works only in test mode.</summary>
     public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
 
-    /// <summary>The levels that the console lists.</summary>
+    /// <summary>The levels that the console lists. The game reads them only when somebody goes there.</summary>
     public IReadOnlyList<string> DebugLevels => _debugLevels;
 
     public bool GameAnalyticsLog => _gameAnalyticsLog;
@@ -44,10 +44,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     /// <summary>Coins of the bonus offer for each unit of the hero's power.</summary>
     public int BonusXFactorPowerToCoins => _bonusXFactorPowerToCoins;
 
-    /// <summary>Web pages that tell the time. Without any, the device's own time is used.</summary>
+    /// <summary>Web pages that tell when the player has watched a video. All else goes by the device's own time.</summary>
     public IReadOnlyList<string> TimeAddresses => _timeAddresses;
 
-    /// <summary>The map service that knows in which town a device is. Without an address the game does not ask.</summary>
+    /// <summary>The map service that knows in which town a device is. Nothing in the game asks it at present.</summary>
     public string LocationAddress => _locationAddress;
     public string LocationKey => _locationKey;
 

@@ -100,7 +100,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     {
         for (var round = 0; round < Rehearsals; round++)
         {
-            // Not awaited, as the world may end before the record is serialized.
             _ = Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
             await _mainThread.Delay(RehearsalPause);
         }

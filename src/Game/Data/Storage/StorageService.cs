@@ -8,7 +8,7 @@ public sealed class StorageService
     private bool _isReady;
     private bool _hasLostRecord;
 
-    /// <summary>Raised before the service saves the records: the last chance to bring them up to date.</summary>
+    /// <summary>Raised before the service saves the records, so that listeners can bring them up to date.</summary>
     public event Action? AutoSaveStarted;
 
     public event Action? AutoSaveCompleted;
@@ -61,7 +61,7 @@ public sealed class StorageService
             FailingChanged?.Invoke();
     }
 
-    /// <summary>Called by a provider that has found a record but cannot read it.</summary>
+    /// <summary>Called by a provider that has found a record but can read neither it nor its backup.</summary>
     public void ReportLoss() => _hasLostRecord = true;
 
     /// <summary>Whether the player must be told that his save is lost. True only once.</summary>

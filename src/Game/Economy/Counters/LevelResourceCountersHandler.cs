@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class LevelResourceCountersHandler : Component
 {
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
-    [Authored] private ResourceIndicator _rest = null!;                         // the sum of all goods that have no counter of their own
+    [Authored] private ResourceIndicator _rest = null!;                         // the sum of all other goods that take room in the backpack
     [Authored] private Box _contentRoot = null!;                                // the counters' parent
     [Authored] private ScrollView _scroll = null!;
     [Authored] private ClipArea _mask = null!;

@@ -7,21 +7,21 @@ internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero, tried next
-    private const float Near = 0.5f;                        // metres; the chest lands no farther than this from the wished place
+    private const float Near = 0.5f;                        // metres; a place counts only if free ground is so near to it
     private const float Narrow = 0.2f;                      // metres; a place that misses the ground by less than this still counts as ground
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
     private const float Level = 0.35f;                      // metres that the ground below a chest may rise or fall
     private const float Slope = 1;                          // metres that the ground around a chest may be higher or lower than the chest
-    private const float GateReach = 3.2f;                   // metres that a chest should keep from a gate or a tide stone
+    private const float GateReach = 3.2f;                   // metres that a chest should keep from a gate, a door or a tide stone
     private const float Apart = 1.1f;                       // metres that a chest should keep from trees, rocks and crops
     private const float Beside = 1.8f;                      // metres that a chest should keep from another chest, an animal or a person
     private const float FarthestGround = 10;                // metres; if no good place is found, the chest may land this far from the wished place
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
-    private const float ThingReach = 4;                     // metres from a chest; things farther away cannot hide it
-    private const float CrownReach = 7;                     // metres; the crowns of trees farther away cannot hide a chest
+    private const float ThingReach = 4;                     // metres from a chest; things whose middle is farther away are left out
+    private const float CrownReach = 7;                     // metres from a chest; trees farther away are left out
     private const float CrownShare = 0.45f;                 // the part of a tree's height that its crown takes
     private const float CrownGap = 0.16f;                   // the part of a tree's width that is free of leaves on each side
     private const int Sides = 16;
@@ -39,7 +39,7 @@ internal static partial class ChestPlace
     /// <param name="way">The direction from the hero in which the chest should fall.</param>
     /// <param name="room">The room at home in which the chest has to land.</param>
     /// <param name="chest">The chest that falls, if it is there already.</param>
-    /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
+    /// <param name="next">Where the hero goes next, if the chest should not lie on his way there.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null, Vector3? next = null)
     {
         // If the hero stands outside of the room, the search starts inside. Otherwise every try would end in the nearest corner.
@@ -142,13 +142,13 @@ internal static partial class ChestPlace
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>Whether a tree, rock or crop would hide the chest. An empty one counts too, as it may grow back.</summary>
+    /// <summary>Whether a tree, rock or crop would hide the chest. An empty one counts like a whole one, as it may grow back.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;
         return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart
             || tree.Length() < CrownReach && source.GetComponentsInChildren<Model>().Exists(model =>
-                model.Mesh is { } whole && IsBehindCrown(place, whole.Bounds.Transform(model.Transform.LocalToWorld)));
+                model.Mesh is { } whole && IsBehindCrown(place, whole.Bounds.Transform((source.IsReady() ? model.Transform : source.Transform).LocalToWorld)));
     });
 
     private static bool IsBehindCrown(Vector3 place, Bounds tree)

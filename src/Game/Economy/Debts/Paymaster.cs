@@ -63,7 +63,7 @@ public static class Paymaster
     /// <summary>Whether goods for which the hero has no room may wait where they lie.</summary>
     public static bool CanLeave => FindWaitingPlace().Length > 0;
 
-    /// <summary>The level in which new goods wait for the hero. Empty while he is in a cave or on his way to another level: then the goods follow him.</summary>
+    /// <summary>The level in which a chest or goods may wait for the hero. Empty while he is in a cave or on his way to another level: then they follow him.</summary>
     private static string FindWaitingPlace() => FindLevel() is var level && level == GameSaveData.Current.CurrentLocation ? level : "";
 
     /// <summary>The level in which goods may lie until the hero comes back; empty in a cave.</summary>

@@ -56,7 +56,7 @@ public abstract partial class BaseResourceEmitter
         _busy = true;
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        // Saved only now: a blow that is interrupted before it lands does not count.
+        // Saved only now: if the player leaves the level before the blow lands, it does not count.
         GameSaveData.Current.SetEmitterHealth(StaticObjectId, _health);
         UpdateParts(broken);
         updated?.Invoke();

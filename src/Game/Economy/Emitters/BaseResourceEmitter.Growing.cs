@@ -26,7 +26,7 @@ public abstract partial class BaseResourceEmitter
     {
         _reviveTimer?.HideTimer();
         _objectToShowIfCollected?.SetActive(false);
-        // A harvested crop stays empty until its field is paid again.
+        // A crop that the player has paid for stays empty after the harvest, until he pays again.
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();

@@ -8,7 +8,7 @@ public sealed class ResourceReviveTimer : Component
     private const float ComeReach = 5;                      // metres to the hero at which the ring appears
     private const float GoReach = 6.5f;                     // metres to the hero at which it goes
     private const float Neighbourhood = 2.6f;               // metres; of several rings closer together than this, only one is seen
-    private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
+    private const float Around = 0.34f;                     // metres from the middle of most rings to their edge
     private const float ReturnPause = 1.5f;                 // seconds; a ring that had no room on the screen returns once its place has been free for this long
 
     [Authored] private Group _canvas = null!;
@@ -28,10 +28,8 @@ public sealed class ResourceReviveTimer : Component
         set
         {
             _progress = value;
-            // The ring is drawn anew only when it has moved visibly.
-            var amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
-            if (_timer.Amount != amount)
-                _timer.Amount = amount;
+            // Rounded, so that the ring is drawn anew only when it has moved visibly.
+            _timer.Amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
         }
     }
 
@@ -64,7 +62,7 @@ public sealed class ResourceReviveTimer : Component
         var wanted = _air.IsTaken ? 1 : 0;
         if (_canvas.Alpha != wanted)
             Show(Fading.Next(_canvas.Alpha, _air.IsTaken));
-        // A ring that has faded away is switched off and costs nothing.
+        // Once the wait is over and the ring has faded away, it is switched off and costs nothing.
         else if (!_isRunning)
             SceneObject.SetActive(false);
     }

@@ -7,9 +7,9 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
-    private const float ShoreSight = 0.8f;                      // metres that the fish looks ahead for land, or for the roof of a drowned house
-    private const float Room = 0.25f;                           // metres; if a place has no open water within this distance, a roof is in the way
-    private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
+    private const float ShoreSight = 0.8f;                      // metres that the fish looks ahead for land, roofs and rocks
+    private const float Room = 0.25f;                           // metres; if a place has no open water within this distance, a roof or a rock is in the way
+    private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof or a rock
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // the fish swims a figure of eight: metres from its middle to its ends
@@ -28,8 +28,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private ResourceCollector? _collector;
     private bool _behaviourInitialized;
     private Ground? _ground;
-    private float _passing;                                     // seconds that the fish still swims straight on, to get past a roof
-    private bool _isAmongSwimmers;                              // the fish lives in water where the hero can swim
+    private float _passing;                                     // seconds that the fish still swims straight on, to get past a roof or a rock
 
     /// <summary>Called again and again while a fisher tries to catch the fish.</summary>
     public void BeginFishing(ResourceCollector collector)
@@ -79,7 +78,6 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         ShowSilhouette(true);
         _readyToCollect = ready;
         _ground = World.Find<Ground>();
-        _isAmongSwimmers = HasRoomAt(Transform.Position);
         var (anchor, turn, height) = (Transform.Position, Transform.Rotation, Transform.Position.Y + _height);
         for (var t = World.Random.Range(0, MathF.PI); ; t += World.Clock.DeltaTime)
         {
@@ -102,14 +100,14 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // The fish turns back before land. But it swims round the roof of a drowned house, as its home may lie behind the house.
+        // The fish turns back before land. But it swims round a roof or a rock, as its home may lie behind it.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)
         {
             way = (home - here) with { Y = 0 };
         }
-        else if (_isAmongSwimmers && !HasRoomAt(next))
+        else if (!HasRoomAt(next) && HasRoomAt(here))
         {
             (isAground, way, _passing) = (true, Mesh.Right, PassingTime);
         }
@@ -127,6 +125,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
             Transform.Position = here with { Y = height } + Mesh.Forward * (seconds * (isHunted ? FleeingSpeed : SwimmingSpeed));
     }
 
+    /// <summary>Whether the water is open here. Where the hero still has to learn to swim, it is closed everywhere.</summary>
     private bool HasRoomAt(Vector3 place) => World.Navigation.TrySample(place, Room, 1 << NavMeshLayer.Water, out _);
 
     private IEnumerator<Wait> CatchRoutine()

@@ -11,7 +11,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private bool _enableOnAwake;                     // the fish are there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres; no fish appears farther than this from the middle of the place
+    [Authored] private float _distribution = 10;                // metres; no fish appears farther than this from the position of this object
 
     private readonly List<FishResource> _fishSchool = [];
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kind of each fish that is not caught yet
@@ -32,7 +32,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             _spawning = StartRoutine(SpawnRoutine());
     }
 
-    /// <summary>Takes the fish away. The same fish come back later.</summary>
+    /// <summary>Takes the fish away. <see cref="Spawn"/> brings as many of each kind back.</summary>
     public void Despawn()
     {
         _spawning?.Stop();

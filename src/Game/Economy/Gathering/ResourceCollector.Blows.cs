@@ -9,11 +9,11 @@ public sealed partial class ResourceCollector
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
-    private UpgradeType? _missingTool;              // shown over the hero's head
+    private UpgradeType? _missingTool;              // the tool that the hero lacks where he stands, if any
     private bool _asksAgain;                        // the hero has moved, or the player has pressed Space, since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised before the hero begins to strike, so that he lays down the animal in his arms.</summary>
+    /// <summary>Raised before the hero begins to strike, so that the animal in his arms runs home first.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
@@ -26,16 +26,16 @@ public sealed partial class ResourceCollector
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>What the collector has struck last, or turns to now: a tree, a rock or a crop.</summary>
+    /// <summary>The tree, rock or crop that the collector has struck last, or turns to now. Null when none is near.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
-    /// <summary>Whether the collector has struck anything since his last move.</summary>
+    /// <summary>Whether the collector has struck a tree, a rock or a crop since his last move.</summary>
     public bool HasWorkedHere { get; private set; }
 
     /// <summary>Whether the hero has attacked since his last move.</summary>
     public bool HasFoughtHere { get; private set; }
 
-    /// <summary>Whether the hero has probably stopped here for a fight.</summary>
+    /// <summary>Whether the hero is probably here for a fight.</summary>
     public bool IsFighting => IsPlayer && RestTime < Intent.Staying && (HasFoughtHere || Doings.Current.Business == Business.Fight);
 
     /// <summary>Whether the hero has struck a tree, a rock or a crop in the last few seconds.</summary>
@@ -75,7 +75,7 @@ public sealed partial class ResourceCollector
 
     public void NoteFight() => (HasFoughtHere, RestTime) = (true, 0);
 
-    /// <summary>To be called when a tree, a rock or a crop has come into reach.</summary>
+    /// <summary>To be called when the collector has come near a tree, a rock or a crop.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
     {
         if (!_activeEmitters.Contains(emitter))
@@ -125,9 +125,6 @@ public sealed partial class ResourceCollector
         BaseResourceEmitter? behind = null;
         for (var i = _activeEmitters.Count - 1; i >= 0; i--)
         {
-            // A blow may remove several emitters at once, so the list can be shorter by now.
-            if (i >= _activeEmitters.Count)
-                continue;
             var emitter = _activeEmitters[i];
             if (!emitter.IsAlive() || !emitter.SceneObject.IsActiveInHierarchy)
             {
@@ -163,7 +160,7 @@ public sealed partial class ResourceCollector
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > Intent.Halted && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
-    /// <summary>Whether the hero keeps the animal in his arms instead of working here. If he stays for long enough, he lays the animal down.</summary>
+    /// <summary>Whether the hero keeps the animal in his arms instead of working here. If he stays for long enough, he lets the animal go.</summary>
     private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < (FarmWork.FindNeedy(animal) is not null ? Intent.Insisting
         : emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful ? Intent.Waiting : Intent.Staying);
 

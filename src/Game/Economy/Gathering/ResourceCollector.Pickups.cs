@@ -95,7 +95,7 @@ public sealed partial class ResourceCollector
         // Another collector may have waited for the pickup, too, and have taken it.
         if (!pickup.WasCollected)
             Take(pickup);
-        // A hero who stays beside the goods gets them as soon as he has room.
+        // A hero who stays beside goods that the save keeps for him gets them as soon as he has room.
         var isExplained = false;
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {

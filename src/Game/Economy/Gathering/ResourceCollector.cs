@@ -36,7 +36,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public CharacterToolController? ToolController => _toolController;
     public CharacterAudioEmitter? AudioEmitter => _audioEmitter;
 
-    /// <summary>Tells over the collector's head which tool is missing.</summary>
+    /// <summary>Tells over the collector's head what he lacks, such as a tool.</summary>
     public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
 
     public float ExchangeInterval => _exchangeInterval;
@@ -69,7 +69,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         return meansOthers ? 0 : held - kept;
     }
 
-    /// <summary>Whether the collector seems to have come for this mat. A hero who runs across it, or stops for a tree beside it, has not.</summary>
+    /// <summary>Whether the collector seems to have come for this pad or mat. A hero who runs across it, or stops at its edge for a tree, has not.</summary>
     public bool HasComeTo(ResourceCollectorTrigger field) => HasStoppedHere && (!IsPlayer || !IsSurprisedBy(field) && !IsDistractedFrom(field)
         && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field)));
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Tall grass or grain, which leans away from the blade.</summary>
 public sealed class GrassResourceEmitter : ResourceEmitter
 {
-    public const float DefaultGrassHeight = 2.1f;           // metres
+    public const float DefaultGrassHeight = 2.1f;           // the value of Height for uncut grass
 
     private const float GrowTime = 1.5f;                    // seconds
     private const float PartsGrowDelay = 0.5f;              // seconds that the grass grows before its broken parts appear again

@@ -72,7 +72,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     protected override void Close(object? result)
     {
-        // A player who closes the screen early is still led to the place of his new monument.
+        // Leads the player to the place of his new monument, even if he closes the screen early.
         if (_isBusy)
             SelectedItem?.Link.TryShowMonument();
         _isBusy = false;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Laying out many pickups at once.
 public sealed partial class Resource
 {
-    private const int MostPieces = 5;
+    private const int UsualPieces = 5;
 
     /// <summary>Lets goods jump out of a place, in one or several pieces.</summary>
     /// <param name="collector">Whoever has knocked the goods loose, if anybody has.</param>
@@ -13,8 +13,8 @@ public sealed partial class Resource
     {
         if (collector is { IsPlayer: false })
             behaviour |= ResourceBehaviourType.ByWorker;
-        var mostPieces = collector is { IsPlayer: true } && collector.CountRoomFor(type) == 0 ? 1 : MostPieces;
-        var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement), mostPieces);
+        var pieces = collector is { IsPlayer: true } && collector.CountRoomFor(type) == 0 ? 1 : UsualPieces;
+        var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement), pieces);
         if (collector is { IsPlayer: true })
         {
             FeedbacksLibrary.Instance?.PlaySpawnResource(type);
@@ -29,7 +29,7 @@ public sealed partial class Resource
 
     /// <summary>Lays out goods that the save already owes the player.</summary>
     internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
-        CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, MostPieces);
+        CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, UsualPieces);
 
     /// <summary>Lays out goods bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
@@ -54,8 +54,8 @@ public sealed partial class Resource
         callback?.Invoke();
     }
 
-    private static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt, int mostPieces) =>
-        [.. Split(amount, Math.Max(amount / mostPieces, 1)).Select(part => Create(type, position, part, behaviour, placement, debt))];
+    private static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt, int pieces) =>
+        [.. Split(amount, Math.Max(amount / pieces, 1)).Select(part => Create(type, position, part, behaviour, placement, debt))];
 
     private static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt)
     {
@@ -74,7 +74,7 @@ public sealed partial class Resource
     /// <summary>Notes in the save what the player has earned, so that no crash can take it. Null if nothing has to be noted.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
-        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
+        var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type);
         if (behaviour.HasFlag(ResourceBehaviourType.Golden))
             amount *= GoldenFactor;
         // Nothing of the prologue is kept.
@@ -82,8 +82,7 @@ public sealed partial class Resource
     }
 
     /// <summary>Whether it does no harm to lose some of these goods, as they soon grow back.</summary>
-    private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
-        !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
+    private static bool IsCommon(ResourceType type) => GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 
     /// <summary>Splits an amount into equal parts. What is left over goes to the first part.</summary>
     private static IEnumerable<int> Split(int amount, int size)

@@ -25,7 +25,7 @@ public enum ResourceBehaviourType
     Owed = 512 | DontDestroy | DontWasteAvailablePlace,
     /// <summary>Comes down beside the hero, as the animal that he has shot may be far away.</summary>
     ToHero = 1024,
-    /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
+    /// <summary>Thrown away by the player: lies there until he takes it back or leaves the level.</summary>
     ThrownAway = 2048 | DontDestroy,
     /// <summary>Knocked loose by a worker, so that it does not wait for the hero.</summary>
     ByWorker = 4096,

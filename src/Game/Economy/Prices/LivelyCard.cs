@@ -104,7 +104,7 @@ public sealed partial class LivelyCard : Component
     private bool HasRoom(Airspace air, bool isNear, bool isPaying, float metre)
     {
         var room = _air.Room;
-        // While the camera moves, a card that is cut by the edge of the window waits.
+        // While the camera does not follow the hero, a card that is cut by the edge of the window waits.
         if (IsCut(room) && Eye.IsOn(Attention.Camera) || !air.HasRoom(_air, besideHero: isPaying))
             return false;
         if (_isSign)
@@ -112,7 +112,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // A chest that the player may not have seen yet hides the cards behind it, but never a price.
+        // Unlike a price, the card of a market or a mine must not cover an unopened chest.
         return _site is not null || !Airspace.HasChest(room);
     }
 

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Produces goods into its storage, also while the game is closed, and hands them to the player who comes.</summary>
+/// <summary>Produces goods into its storage, also while the player is away, and hands them to the player who comes.</summary>
 public sealed partial class ResourceMine : ResourceSender
 {
-    private const float HastyStep = 12;                                 // seconds in which a mine makes a gem that the mission asks for
+    private const float HastyStep = 12;                                 // seconds from one output of a gem mine to the next, while the mission asks for its gems
 
     [Authored] private ResourceType _resourceType;
     [Authored] private ClipPlayer? _animation;                          // plays while the mine produces
@@ -97,7 +97,12 @@ public sealed partial class ResourceMine : ResourceSender
     }
 
     /// <summary>Produces what is due since the last output.</summary>
-    private void CatchUp() => _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
+    private void CatchUp()
+    {
+        // A gem mine is switched off while nobody works there. An upgrade must not start its clock then.
+        if (SceneObject.IsActiveInHierarchy)
+            _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
+    }
 
     private void CheckRoom()
     {

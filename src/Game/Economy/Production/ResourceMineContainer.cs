@@ -34,7 +34,7 @@ public sealed class ResourceMineContainer
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 
-    /// <summary>Moves the clock past all outputs that are due, unless the storage is full.</summary>
+    /// <summary>Moves the clock past all outputs that are due, and starts it if it stood still. If the storage is full, it does neither.</summary>
     /// <returns>The amount to put into the storage. What does not fit there is lost.</returns>
     public int TakeProducedAmount(int availablePlace)
     {

@@ -27,7 +27,7 @@ public sealed class SpecialResourceMine : Component
 
     public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
 
-    /// <summary>Starts or stops the mine, for the tools of developers.</summary>
+    /// <summary>Starts or stops the mine, whether or not a settler works there. The game itself never does this.</summary>
     public void SwitchActivity() => Save.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
     // While nobody works here, the clock must not run, or the mine would pay out gems for that time.

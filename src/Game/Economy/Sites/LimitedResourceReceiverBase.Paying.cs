@@ -7,7 +7,7 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds
     private const float RevealTime = 0.15f;                 // seconds from the landing of the blueprint until the hero pays
-    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land; a hero who stands farther out pays only after a while
+    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land. Farther out the hero pays only after a while, unless his task leads here
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -16,7 +16,7 @@ public abstract partial class LimitedResourceReceiverBase
     /// <summary>Whether the site has to wait, as the player would not see what becomes of his goods.</summary>
     private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
 
-    /// <summary>Whether the collector pays here, and has not come for something else.</summary>
+    /// <summary>Whether this site takes the collector's goods, or is about to.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
     protected override void OnBeginInteraction(ResourceCollector target)

@@ -49,7 +49,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Whether the player has paid the site off since the level was loaded.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>Whether a mission holds back the experience for paying this site. The player then gets it with the mission's reward.</summary>
+    /// <summary>Whether a mission holds back the experience for paying this site. The mission's reward is then at least as much.</summary>
     public bool IsLockedByTutorial { get; set; }
 
     public bool IsLockedByParrent { get; private set; }

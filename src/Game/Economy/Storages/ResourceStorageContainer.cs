@@ -117,7 +117,7 @@ public sealed class ResourceStorageContainer
         _resourcesTotal -= amount;
     }
 
-    /// <summary>Puts right what older versions miscounted, and raises <see cref="ResourceUpdated"/> for every type.</summary>
+    /// <summary>Puts right what older versions miscounted, and raises <see cref="ResourceUpdated"/> for all goods in the storage.</summary>
     public void RecalculateResources()
     {
         var total = 0L;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pad on which the hero sells one kind of goods. Later he can sell everything there, on the market's screen.</summary>
+/// <summary>A pad on which the hero sells one kind of goods. Later he can sell other goods there too, on the market's screen.</summary>
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
@@ -16,7 +16,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     [Authored] private ResourceIndicator? _toIndicator;
     [Authored] private float _interval = 0.1f;                          // seconds between two steps of a trade
     [Authored] private Sprite? _icon;
-    [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market trades in everything
+    [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market buys other goods too
 
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
@@ -28,7 +28,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>How much was sold while no mission counted. Each unit is returned only once.</summary>
+    /// <summary>How much of the pad's own goods was sold while no mission counted; 0 for other goods. Each unit is returned only once.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)
@@ -38,7 +38,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
         return count;
     }
 
-    /// <summary>The way to the area; null if the hero would sell nothing there.</summary>
+    /// <summary>The way to the area; null if the hero would sell nothing by standing there.</summary>
     public Vector3? FindWay(ResourceCollector visitor) =>
         IsValid(visitor) && !GameSaveData.Current.IsMultiConverterEnabled && CanExchange(visitor) ? Visit.GetWay(visitor, GetComponent<Collider>()!) : null;
 

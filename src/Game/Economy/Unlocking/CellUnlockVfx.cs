@@ -37,7 +37,7 @@ public sealed class CellUnlockVfx : Component
     private float _front;
     private int _popped;
 
-    /// <summary>Whether a <see cref="GroundWave"/> still has to pass this place, so that nobody may appear here yet.</summary>
+    /// <summary>Whether a <see cref="GroundWave"/> runs that has not passed this place, so that nobody may appear here yet.</summary>
     public static bool IsUnderway(Vector3 place) => World.Current.Graphics.Wave is { } wave && wave.Risen(place.X, place.Z) < 1;
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>A building or a piece of land that appears when its site is paid.</summary>
+/// <summary>Something that appears when its site is paid, such as a building or a piece of land.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
     /// <summary>For the statistics: how many pieces of land the player has bought.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps one place open in each zone of the island, for example a hole to dig. Once the player has used it up, another opens after a while.</summary>
+/// <summary>Keeps one place open in each zone of the island, for example a hole to dig. Once the player has used it up, it or another one opens after a while.</summary>
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {
     private Routine? _followUp;

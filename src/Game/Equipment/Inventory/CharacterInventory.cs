@@ -87,7 +87,7 @@ public sealed class CharacterInventory : Component
 
     private void OnInventoryItemEquipped(EquipmentItemType type, EquipmentItem? item)
     {
-        // While the hero swims, he takes up no other weapon or shield.
+        // A weapon or shield that is put on while the hero swims is seen only once he is ashore.
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _waitsForLand = true;
         else

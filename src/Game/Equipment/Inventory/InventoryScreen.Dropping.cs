@@ -10,8 +10,8 @@ public sealed partial class InventoryScreen
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres; dropped goods should lie at least this far from the hero and from any tree
-    private const float Spread = 2;                     // metres by which the pieces fly apart
+    private const float Clearance = 5;                  // metres that dropped goods should lie from any tree; waiting goods so near to the hero are moved to the dropped ones
+    private const float Spread = 2;                     // metres around the dropped goods that should be free ground, as the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
     private const float KeptTime = 2;                   // seconds to read why some of the goods are kept
@@ -54,7 +54,7 @@ public sealed partial class InventoryScreen
     }
 
     private static int CountSpare(ResourceType type) =>
-        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
+        Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Math.Max(Provisions.Count(type), Needs.Of(type).ToSell), 0);
 
     // Goods of this kind at the hero's feet would fill the free room in the backpack at once, so they are moved to the dropped ones.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)

@@ -22,6 +22,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private Shake _shake;
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
+    private bool _hadCome;                              // the last complaint was about goods for which the hero had come
     private string? _toldTask = "";                     // the last mission in which the hero has told the player why he leaves room in his backpack
     private int _complainedRoom;                        // free places in the backpack at the last complaint
     private GameSaveData? _save;
@@ -83,7 +84,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         var isForTask = Needs.Of(refused).IsUseful;
         var guide = Guide.Current;
         // While the hero shall bring goods to a site, he seldom complains, or the player might throw them away.
-        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
+        if (!hasComeForIt && (guide.SendsThere || World.Clock.Time < _nextComplaint && (_wasForTask || !isForTask)) || World.Find<MessageInfoFactory>() is null)
             return;
         var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);
         var leavesRoom = backpack.GetAvailablePlace(ResourceType.Wood) > 0;
@@ -97,6 +98,10 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         var key = leavesRoom ? "room_for_task_key"
             : guide.LeadsToRoom ? "backpack_full_arrow_key"
             : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
+        // What the hero has just said on his way would vanish before the player reads it here.
+        if (hasComeForIt && !_hadCome)
+            _complaint?.HideMessage();
+        _hadCome = hasComeForIt;
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
 

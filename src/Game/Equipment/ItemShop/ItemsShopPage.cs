@@ -16,7 +16,7 @@ public abstract class ItemsShopPage : Component
 
     public abstract ItemsShopType GetShopType();
 
-    /// <summary>Called when the player turns to this page.</summary>
+    /// <summary>Called when this page is shown.</summary>
     public virtual void Initialize()
     {
         if (ReloadCardsEveryLoad)

@@ -40,7 +40,7 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
-    /// <summary>The hero holds up just the first piece of a kind, and not in danger.</summary>
+    /// <summary>The hero holds up a piece only if the player has none of its kind, and not in danger.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 

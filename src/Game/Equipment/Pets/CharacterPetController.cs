@@ -58,7 +58,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             World.Destroy(CharacterPet.SceneObject);
         }
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
-        // While Riding is 1, the hero sits in the saddle, whatever else he does.
+        // While Riding is 1, the hero stays in the saddle when he works or fights.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
         _overhead?.LocalPosition = Vector3.UnitY * (IsOnPet ? _saddleHeight : 0);
         _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);

@@ -15,7 +15,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
     /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
     public static TFactory Instance => LastFound<TFactory>.Instance ?? throw new InvalidOperationException($"No loaded scene has a {typeof(TFactory).Name}.");
 
-    /// <summary>The products that are in use, in the order in which they were handed out.</summary>
+    /// <summary>The products that are in use, in the order in which they were handed out. Some may have been destroyed with their parent.</summary>
     public IReadOnlyList<TProduct> ActiveProducts => _activeProducts;
 
     public void ReturnAllProducts()

@@ -51,7 +51,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
         Fade(0, duration, Ease.InExpo, delay).SetTarget(Id),
         Transform.ScaleTo(SmallScale, duration).SetEase(Ease.InBack).SetDelay(delay).SetTarget(Id));
 
-    /// <summary>Appears too large and shrinks to its size, as if it dropped.</summary>
+    /// <summary>Appears too large and shrinks to size 1, as if it dropped.</summary>
     public (Tween Scale, Tween Alpha) DOShowDrop(float duration, float scaleFrom = 1.2f, float delay = 0)
     {
         Transform.LocalScale = new Vector3(scaleFrom);

@@ -22,7 +22,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
     /// <summary>Whether the hero has just paid for the house, and is still near. He gets time to look at it before the door opens.</summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway. When the furniture editor closes, it puts the hero and the princess beside this space.</summary>
+    /// <summary>The doorway. When the furniture editor closes, it puts neither the hero nor the princess here.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">The direction in which the hero comes out of the door.</param>

@@ -117,7 +117,7 @@ public sealed partial class HomeScreen
             World.Ui.Focus.Goal = FindNewPiece() ?? _tabButtons.Find(tab => tab.ShowBadge && tab.Type != HomeScreenType)?.Button ?? _closeButton;
     }
 
-    /// <summary>The button of the first new piece in the open list.</summary>
+    /// <summary>The button of the first new piece that is not placed yet, in the open list.</summary>
     private Button? FindNewPiece() => GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>();
 
     private void OnRemoveButtonPressed()

@@ -46,6 +46,9 @@ public sealed class HintArrow : FactoryProduct
 
     private Vector3 Next => Stone.IsAlive() ? Stone.Transform.Position : Goal;
 
+    /// <summary>Whether the arrow points to a tree, a rock or a crop.</summary>
+    public bool IsOverSource => _thing.IsAlive() && _thing.GetComponentInParent<BaseResourceEmitter>() is not null;
+
     /// <summary>Whether the thing at which the arrow points is not there yet.</summary>
     public bool IsEarly { get; set; }
 

@@ -10,7 +10,7 @@ internal sealed class PlaceMark
 
     public bool HasArrow => _arrow.IsAlive();
 
-    /// <summary>The place that the mission shows.</summary>
+    /// <summary>The place that the player is shown: the mission's own, or one to which he has to go first.</summary>
     public Transform? Target { get; private set; }
 
     /// <summary>Where the player has to go: to the <see cref="Target"/> itself, or to the pad where he pays for it.</summary>
@@ -20,7 +20,7 @@ internal sealed class PlaceMark
     public LimitedResourceReceiverBase? Bridge { get; private set; }
 
     /// <param name="arrowOffset">From the <see cref="Goal"/> to the tip of the arrow. Without it the arrow hangs right over the goal.</param>
-    /// <param name="isFirst">Whether the camera is about to fly to the target. If the site there is still hidden, the arrow appears only when the camera arrives.</param>
+    /// <param name="isFirst">Whether the camera is about to fly to the target. If the site there is still hidden, the arrow waits for <see cref="Arrive"/>.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {
         // Trees, rocks and crops have no site of their own. A search from there would find the site of their land.
@@ -37,7 +37,7 @@ internal sealed class PlaceMark
         _arrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
     }
 
-    /// <summary>Called when the camera arrives at the target. If the arrow has waited for that, it appears now.</summary>
+    /// <summary>Called when the camera arrives at the target, or stays with the hero after all. If the arrow has waited for that, it appears now.</summary>
     public void Arrive() => _arrow?.IsEarly = false;
 
     public void Remove()

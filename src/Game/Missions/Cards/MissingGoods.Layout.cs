@@ -11,12 +11,12 @@ public sealed partial class MissingGoods
     private const float NameLetters = 26;                   // while a hint is shown, the card is wide enough for the name in letters of this size
     private const float NameMargin = 2;                     // units that stay free beside the name
     private const float NameRise = 6;                       // units by which a hint moves the name up
-    private const float KindWidth = 80;                     // units by which the card grows for each kind of goods after the first
+    private const float KindWidth = 80;                     // units by which the card grows for each kind of goods after the first; a kind with a price of one piece does not count
     private const float BounceTime = 0.08f;                 // seconds
 
     [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar;                      // the width of the bar while it also takes the room of the prize
+    [Authored] private float _wideBar;                      // the width of the bar less that of the card, while the bar also takes the room of the prize
     [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progressText = null!;          // such as "3 / 5"
@@ -71,7 +71,7 @@ public sealed partial class MissingGoods
             return;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
-        // The line above the bar is nearly as wide as the card, and has no room to grow.
+        // The line above the bar is nearly as wide as the card, and has little room to grow.
         _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
 

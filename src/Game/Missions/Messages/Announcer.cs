@@ -14,7 +14,7 @@ public sealed class Announcer : Component
     private const float OutlineStep = 3;                // units; the outline widens in such steps, as each width needs new pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units around the text that stay free, both sides together
-    private const float Growth = 1.1f;                  // the text grows to this many times its size while it vanishes
+    private const float Growth = 1.1f;                  // the text needs room for this many times its size, as it grows a little while it vanishes
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;
@@ -61,7 +61,7 @@ public sealed class Announcer : Component
     public void Hide()
     {
         World.Tweens.Kill(_text);
-        var (alpha, scale) = _text.DOHideBounce(HideTime, Growth);
+        var (alpha, scale) = _text.DOHideBounce(HideTime);
         alpha.SetUnscaled().OnCompleted(() => SceneObject.SetActive(false));
         scale.SetUnscaled();
         if (_outline is null)

@@ -34,7 +34,7 @@ public sealed class MessageHandler : Component
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
     /// <summary>Waits until the player can read the text, and says it.</summary>
-    /// <param name="callback">Called after the text and its answers; never if there is no text.</param>
+    /// <param name="callback">Called after the text and its answers; never if there is no text, or if the player leaves the level before it is said.</param>
     /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>
     /// <param name="begun">Called when the waiting is over, just before the text appears.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>

@@ -39,7 +39,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && !visitor.IsFighting && (GetWay(visitor).Length() < Reach || Visit.IsGoal(Transform)) && (!IsOffer || Visit.IsSought(visitor, Transform));
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && !visitor.IsFighting && (GetWay(visitor).Length() < Reach || Visit.IsGoal(Transform)) && (!IsOffer || Visit.IsSought(visitor, Transform, WasRefused));
 
     /// <summary>The chest stays closed while the hero works, as chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;

@@ -221,6 +221,20 @@ public sealed class HealthTests
         bool IsSeen() => HealthBarFactory.Instance.ActiveProducts.Single().GetComponent<Group>()!.Alpha > 0;
     }
 
+    [Fact]
+    public void HisHealthMovesOverHisHeadOnlyWhileAFoeIsClose()
+    {
+        using var arena = new Arena();
+        var enemy = arena.World.CreateObject("Golem").AddComponent<Enemy>();
+        Doings.Current.IsInRing = true;
+        foreach (var distance in (ReadOnlySpan<float>)[7, 1, 7])
+        {
+            enemy.Transform.Position = new Vector3(0, 0, -distance);
+            arena.Run(2);
+            Assert.Equal(distance < 3, Doings.Current.IsBehindFoe);
+        }
+    }
+
     /// <summary>A bird that got away would carry its health bar about the island for minutes.</summary>
     [Fact]
     public void WhatGameHasLeftIsSeenOnlyForAWhileAfterEachHit()

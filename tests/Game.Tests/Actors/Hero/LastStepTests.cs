@@ -24,6 +24,18 @@ public sealed class LastStepTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    [Fact]
+    public void AStickThatSpringsBackSlowlyForbidsNoStep()
+    {
+        using var arena = Visit(0, 3);
+        foreach (var (tilt, seconds) in (ReadOnlySpan<(float, float)>)[(1, 0.2f), (0.27f, 0.05f), (0, 4)])
+        {
+            arena.World.Input.TiltStick(0, tilt * Vector2.UnitY);
+            arena.Run(seconds);
+        }
+        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
     [Theory]
     [InlineData(0, 5, false)]
     [InlineData(0, 9, true)]

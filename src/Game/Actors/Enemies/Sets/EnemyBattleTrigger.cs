@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
-    private const float RestDistance = 4;                   // metres; a hero who goes farther away from the area gives up the fight
+    private const float RestDistance = 4;                   // metres; a hero who rests farther away from the area gives up the fight
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave

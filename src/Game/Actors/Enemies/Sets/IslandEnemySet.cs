@@ -22,7 +22,7 @@ public sealed class IslandEnemySet : Component
 
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>The building or enemy to beat next. If null, the whole zone is the goal.</summary>
+    /// <summary>The building or enemy to beat next. Null if the whole zone is the goal, or nothing is left to beat.</summary>
     /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null
@@ -30,7 +30,7 @@ public sealed class IslandEnemySet : Component
 
     public void Unlock() => EnemySetContainer.Unlocked = true;
 
-    /// <summary>Frees the zone as if the hero had beaten all enemies.</summary>
+    /// <summary>Frees the zone and marks its enemies as beaten. They vanish when the level is loaded again.</summary>
     public void Complete()
     {
         Unlock();

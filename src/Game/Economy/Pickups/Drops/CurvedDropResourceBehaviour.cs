@@ -17,7 +17,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
     [Authored] private float _fallDistance = 2;
     [Authored] private Vfx? _vfx;
     [Authored] private float _collectDelay;
-    [Authored] private bool _fallOneZDirection;     // only towards the camera
+    [Authored] private bool _fallOneZDirection;     // never away from the camera
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {

@@ -5,7 +5,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
 {
-    private const float SpaceAtTop = 250;                   // units that stay free above the highest thing when it is in view
+    private const float SpaceAtTop = 250;                   // units; the screen scrolls at most this far past the highest thing
     private const float RiseWay = 600;
     private const float RiseTime = 0.5f;                    // seconds, like all times here
     private const float FadeTime = 0.2f;

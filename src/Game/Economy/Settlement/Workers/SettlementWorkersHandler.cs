@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 /// <summary>A house of the settlement, and the worker who lives there.</summary>
 public sealed partial class SettlementWorkersHandler : Component
 {
-    [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // jobs that the player can choose for the worker; the popup shows them in this order
+    [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // jobs that the worker can have, in the order in which the popup shows them
     [Authored] private Transform? _workerSpawnPoint;
     [Authored] private EntityId? _entityId;                                             // if null, found on this object
 
     private SettlementWorkerContainer? _container;
 
-    /// <summary>Raised when the worker has got another job.</summary>
+    /// <summary>Raised just before the worker begins another job.</summary>
     public event Action<SettlementWorkersHandler, AIResourceCollectorType>? ActiveResourceCollectorTypeChanged;
 
     public AIResourceCollectorType ActiveResourceCollectorType

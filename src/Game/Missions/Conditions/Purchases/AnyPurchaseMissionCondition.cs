@@ -13,7 +13,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How many sites the mission can ask for at most: those counted so far, and those that the player can pay. Away from their level there is no limit.</summary>
+    /// <summary>How many sites the mission can ask for at most: those counted so far, and those that the player can pay. They are counted once, on their own level; before that there is no limit.</summary>
     public int AvailableTargetValue
     {
         get

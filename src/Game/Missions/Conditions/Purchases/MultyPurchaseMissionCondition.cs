@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
+/// <summary>Asks the player to pay one or several of the sites that the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float MetresPerPiece = 1;             // each piece of goods that the hero still lacks for a site counts as this many metres of walking
@@ -13,7 +13,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
-    /// <summary>With several sites the card counts these, and not the goods for one of them.</summary>
+    /// <summary>If the player has to pay several sites, the card counts these, and not the goods for one of them.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         TargetValue > 1 ? null : NextSite ?? Nearest.Of(ResourceReceivers, IsOpen);
 

@@ -7,6 +7,9 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
+    /// <summary>The site of the stand; null on the island.</summary>
+    public override LimitedResourceReceiverBase? WantedSite => PurchaseMissionCondition.FindSite(Link);
+
     /// <summary>The price of the first stand. The card also shows it on the island, where the player gets the goods.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];

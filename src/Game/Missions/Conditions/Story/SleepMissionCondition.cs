@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Asks the hero to sleep in his house after the feast.</summary>
 public sealed class SleepMissionCondition : MissionCondition
 {
-    private const float StayTime = 8;                       // seconds at the feast before the arrow appears
-    private const float FeastSize = 12;                     // metres around the feast; further away the player has left it
+    private const float StayTime = 8;                       // seconds before the arrow appears, unless the hero leaves the feast earlier
+    private const float FeastSize = 12;                     // metres; a hero who has gone farther than this has left the feast
     private const float LookTime = 0.2f;                    // seconds between two checks where the player is
     private const float Bedside = 1.5f;                     // metres from the edge of the bed; a hero so near stands beside it
     private const float BedReach = 2.4f;                    // metres from the middle of the widest bed to its bedside
@@ -54,7 +54,7 @@ public sealed class SleepMissionCondition : MissionCondition
         return null;
     }
 
-    /// <summary>Whether the hero stands beside his bed. Without a bed he sleeps on the floor, wherever he stops.</summary>
+    /// <summary>Whether the hero is beside his bed, even if he only walks past. Without a bed he sleeps on the floor, wherever he stops.</summary>
     private static bool IsAtBed(PlayerCharacter hero, InteriorObject? bed) => bed is { Collider.Bounds: var frame }
         ? ((hero.Transform.Position - Vector3.Clamp(hero.Transform.Position, frame.Min, frame.Max)) with { Y = 0 }).Length() < Bedside
         : hero.ResourceCollector.RestTime > Intent.Waiting;
