@@ -97,6 +97,10 @@ public sealed class OtherSiteTests
         level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
         level.Run(6);
         Assert.Equal((true, 0), (GameplayCamera.Instance.IsShowing, site.ResourceStorage.GetResourcesTotal()));
+        // Back from there, he has a moment to walk on.
+        Assert.True(level.World.RunUntil(static () => !GameplayCamera.Instance!.IsAway, 4));
+        level.Run(2);
+        Assert.Equal(0, site.ResourceStorage.GetResourcesTotal());
         Assert.True(level.World.RunUntil(() => site.IsFull, 8), "Nor does it take anything later.");
     }
 

@@ -212,6 +212,15 @@ public sealed class OwedTests
     }
 
     [Fact]
+    public void OnACrowdedBeachAChestAtLeastKeepsOffThePads()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("See_All_Islands");
+        var chest = ChestPlace.Find(new Vector3(23.3f, -0.3f, -1.9f), new Vector3(1.7f, 0, -3.7f));
+        Assert.DoesNotContain(level.World.FindAll<IMat>(), mat => Vector3.Distance(mat.Transform.Position, chest) < 1.5f);
+    }
+
+    [Fact]
     public void NoChestFallsAcrossTheRiver()
     {
         using var level = new PlayedLevel("DistantIsland_51_Dead");

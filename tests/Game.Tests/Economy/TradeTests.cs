@@ -70,6 +70,23 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void ANewMillTakesNothingFromItsBuilderBeforeHeMoves()
+    {
+        using var island = new PlayedIsland($"/Intake: {{ {Area}, EntityId: Store, ResourceStorage:, ResourceReceiver: }}");
+        island.Carry(ResourceType.Wood, 4);
+        island.Get<ResourceReceiver>("Intake").SceneObject.SetActive(false);
+        island.WalkTo(0, 0);
+        island.Run(1);
+        island.Hero.NoteBuilt();
+        island.Get<ResourceReceiver>("Intake").SceneObject.SetActive(true);
+        island.Run(6);
+        Assert.Equal(4, island.Bag(ResourceType.Wood));
+        island.WalkTo(0.1f, 0);
+        island.Run(1);
+        Assert.Equal(0, island.Bag(ResourceType.Wood));
+    }
+
+    [Fact]
     public void APriceButtonTakesThePriceOrTellsWhatIsMissing()
     {
         using var island = new PlayedIsland("""

@@ -10,6 +10,7 @@ public sealed partial class LastStep
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
     private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he does not step onto a mat farther to the side, unless the arrow leads there
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
+    private const float MatSlack = 2;                       // a step onto a mat may take so many times as long as on a free way: the hero may have to pass the post of a bridge
     private const float BetweenMats = 1.2f;                 // metres at most from each mat of a mill to a hero who stands between them
 
     private bool _hasOtherBusiness;                         // since he stopped, the hero may have found something else to do

@@ -45,10 +45,13 @@ public sealed partial class LastStep : Component
         _nextLook = hands.StandTime + Pause;
         // A fight may have moved the hero to something else.
         _hasOtherBusiness |= Vector3.Distance(Transform.Position, _stop) > Drift;
-        if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
+        if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight)
+            return;
+        var toTree = FindGoal(hands)?.GetStepFor(hands);
+        if ((toTree ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;
-        _hero.Go(Vectors.Direction(way), way.Length(), yields: true);
+        _hero.Go(Vectors.Direction(way), way.Length(), yields: true, slack: toTree is null ? MatSlack : 1);
     }
 
     private BaseResourceEmitter? FindGoal(ResourceCollector hands)

@@ -58,17 +58,18 @@ public sealed partial class PlayerCharacter
 
     /// <summary>Lets the hero walk by himself. Afterwards he listens to the stick again.</summary>
     /// <param name="yields">Stops as soon as the player moves the stick.</param>
-    public Routine Go(Vector3 direction, float distance, bool yields = false) => StartRoutine(GoRoutine(direction, distance, yields));
+    /// <param name="slack">How many times as long as on a free way the hero may take, because something small such as a post may hold him up.</param>
+    public Routine Go(Vector3 direction, float distance, bool yields = false, float slack = 1) => StartRoutine(GoRoutine(direction, distance, yields, slack));
 
     /// <inheritdoc cref="Go"/>
     /// <remarks>For callers that run the routine themselves.</remarks>
-    public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance, bool yields = false)
+    public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance, bool yields = false, float slack = 1)
     {
         var stick = Joystick.Instance;
         stick?.DirectionUpdated -= OnDirectionUpdated;
         _moveDirection = direction;
-        var end = World.Clock.Time + distance / _agent.Speed;
-        yield return Wait.Until(() => World.Clock.Time >= end || yields && stick is not null && stick.Direction != Vector2.Zero);
+        var (start, end) = (Transform.Position, World.Clock.Time + slack * distance / _agent.Speed);
+        yield return Wait.Until(() => World.Clock.Time >= end || Vector3.Dot(Transform.Position - start, direction) >= distance || yields && stick is not null && stick.Direction != Vector2.Zero);
         _moveDirection = Vector3.Zero;
         stick?.DirectionUpdated += OnDirectionUpdated;
         FollowStick();

@@ -8,6 +8,7 @@ internal static partial class ChestPlace
     private const float Lookahead = 9;                      // metres of the hero's way that are kept free
     private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
     private const float PadReach = 2.6f;                    // metres that a chest should keep from a pad, a trader or a building
+    private const float PadHalf = 1.5f;                     // metres; a hero who opens a chest so near to a pad stands on the pad
     private const float SpotDistance = 1.5f;                // metres from a chest to each of the eight spots around it, see IsOnBridge
     private const int FewestLandSpots = 3;                  // if fewer of the eight spots are land, the chest lies on a bridge or jetty
 
@@ -30,10 +31,10 @@ internal static partial class ChestPlace
         return goal is { } place && hero.GetComponent<NavGuide>() is { } guide ? guide.FindNext(place, Lookahead) : goal;
     }
 
-    private static bool IsInWay(Vector3 place, Vector3 hero, Vector3? next) => IsAtBusiness(place) || IsOnWay(place, hero, next) || IsOnBridge(place);
+    private static bool IsInWay(Vector3 place, Vector3 hero, Vector3? next) => IsAtBusiness(place, PadReach) || IsOnWay(place, hero, next) || IsOnBridge(place);
 
     /// <summary>Whether the hero pays or trades there, and might open a chest by mistake.</summary>
-    private static bool IsAtBusiness(Vector3 place)
+    private static bool IsAtBusiness(Vector3 place, float reach)
     {
         var world = World.Current;
         // Sites and buildings that a mission has yet to bring count too: the chest may still lie there when they appear.
@@ -43,7 +44,7 @@ internal static partial class ChestPlace
             || world.FindAll<OfferPoint>().Exists(trader => IsAt(trader.Transform))
             || world.FindAll<OfferTrigger>().Exists(stand => IsAt(stand.Transform));
 
-        bool IsAt(Transform business) => Vector3.Distance(business.Position, place) < PadReach;
+        bool IsAt(Transform business) => Vector3.Distance(business.Position, place) < reach;
     }
 
     private static bool IsOnWay(Vector3 place, Vector3 hero, Vector3? next) =>

@@ -55,7 +55,8 @@ internal static partial class ChestPlace
                 continue;
             if (IsInWay(place, hero, next))
             {
-                disturbing ??= place;
+                if (disturbing is not { } other || IsAtBusiness(other, PadHalf) && !IsAtBusiness(place, PadHalf))
+                    disturbing = place;
                 continue;
             }
             if (!IsSeen(place) || IsBehindThing(place))

@@ -25,7 +25,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     private Vector3 _previousPosition;
     private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
-    private bool _hasBuiltHere;
+    private float _doubt;                           // seconds that the hero has to rest before he gives goods, as he has stopped for something else
 
     public event Action? EnterTheBoat;
 
@@ -54,9 +54,6 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Seconds since the last move, blow or the like. The count pauses while the camera shows the player something else.</summary>
     public float RestTime { get; private set; }
 
-    /// <summary>Whether the hero has just paid off a site and still stands there.</summary>
-    public bool HasJustBuilt => _hasBuiltHere && RestTime < Intent.Insisting;
-
     public Transform GetPose(ResourceType type) => Transform;
 
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
@@ -73,8 +70,12 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     }
 
     /// <summary>Whether the collector seems to have come for this pad or mat. A hero who runs across it, or stops at its edge for a tree, has not.</summary>
-    public bool HasComeTo(ResourceCollectorTrigger field) => HasStoppedHere && (!IsPlayer || !IsSurprisedBy(field)
+    public bool HasComeTo(ResourceCollectorTrigger field) => HasStoppedHere && (!IsPlayer || !IsSurprisedBy(field) && !IsDistractedFrom(field)
         && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field)));
+
+    /// <summary>Whether the hero has stopped here for something else, such as a chest on the mat, or has just paid off a site. His task may lead him to the mat all the same.</summary>
+    public bool IsDistractedFrom(ResourceCollectorTrigger field) =>
+        RestTime < _doubt && !Visit.IsGoal(field.Transform) && !(field is LimitedResourceReceiverBase site && Guide.IsGoal(site));
 
     /// <summary>Whether the hero has stood on this field for so long that he gives even what his mission needs. Beside the field he may have stopped for something else.</summary>
     public bool InsistsOn(Component field, float patience = Intent.Insisting) => RestTime > patience && Visit.IsOn(this, field);
@@ -83,7 +84,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 
-    public void NoteBuilt() => (_hasBuiltHere, RestTime) = (true, 0);
+    public void NoteBuilt() => (_doubt, RestTime) = (Intent.Insisting, 0);
 
     /// <summary>Whether this site takes the collector's goods, or is about to.</summary>
     public bool IsPaying(LimitedResourceReceiverBase receiver) => _currentLimitedResourceReceiver == receiver;
@@ -150,9 +151,12 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere, _hasBuiltHere) = (position, 0, 0, false, false, false);
+            (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere, _doubt) = (position, 0, 0, false, false, 0);
         else
             (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, Eye.IsOn(Attention.Camera) ? RestTime : RestTime + World.Clock.DeltaTime);
+        // The player may have stopped the hero only for a chest, or because the camera flew away.
+        if (Eye.IsOn(Attention.Camera) || ChestResourceCollectAction.IsOneOpening)
+            _doubt = MathF.Max(_doubt, RestTime + Intent.Staying);
         if (IsPlayer)
             Visit.Current.Watch(this);
     }

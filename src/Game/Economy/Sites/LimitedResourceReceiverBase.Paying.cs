@@ -112,7 +112,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>Whether the hero has probably come for something else, so that the site takes nothing from him yet.</summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
-        && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
+        && (collector.IsDistractedFrom(this) || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
     /// <summary>Another collector on the site who has something to give.</summary>
     private ResourceCollector? FindOtherPayer()

@@ -107,6 +107,23 @@ public sealed class LastStepTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    [Fact]
+    public void ThePostOfABridgeDoesNotKeepHimFromItsPad()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Dig_Holes");
+        new Player(level).Begin();
+        var pad = level.World.FindAll<LimitedResourceReceiver>().Single(static site => site.Id == "Bridge_SakuraPurchase");
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 100, "test");
+        level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-11, 0, 34.5f));
+        level.Run(6);
+        level.World.Input.Hold(Key.Left);
+        level.Walk(Key.Down, 1);
+        level.World.Input.Release(Key.Left);
+        level.Run(4);
+        Assert.True(pad.IsFull);
+    }
+
     [Theory]
     [InlineData(8, 8)]
     [InlineData(0, 0)]
