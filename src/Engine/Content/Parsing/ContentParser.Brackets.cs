@@ -64,7 +64,7 @@ internal sealed partial class ContentParser
             _cursor.SkipSpaces();
             if (_cursor.IsRestEmpty)
             {
-                // A bracket may go on in lines that are indented further than the line in which it began.
+                // A bracket may go on in lines that are indented further.
                 if (_cursor.TrySkipLineInBrackets(close, indent))
                     continue;
                 _report(open, $"This '{(close == '}' ? '{' : '[')}' is never closed.");

@@ -29,7 +29,7 @@ internal sealed partial class ContentParser
     {
         if (_cursor.IsItem)
             return ReadItems(_cursor.Indent);
-        // A file or an item may also hold one value in brackets.
+        // Instead of names or items there may be one value in brackets.
         return _cursor.Current is '{' or '[' ? ReadRestOfLine(_cursor.Indent) : ReadEntries(_cursor.Indent);
     }
 

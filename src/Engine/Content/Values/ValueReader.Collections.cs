@@ -61,7 +61,7 @@ internal sealed partial class ValueReader
 
     private bool TryReadItem(Type type, ContentNode node, SceneObject? owner, object? present, out object? value)
     {
-        // A record with nothing written in it has its defaults.
+        // A record may have nothing written in it.
         if (node.IsEmpty && ValueShapes.Of(type) == ValueShape.Record)
             node = new ContentNode(node.Place) { Entries = [] };
         return TryRead(type, node, owner, ValueShapes.Of(type) is ValueShape.Record or ValueShape.Map ? present : null, out value);

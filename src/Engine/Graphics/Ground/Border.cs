@@ -39,7 +39,7 @@ internal readonly record struct Border(AreaField Field, float Sign, float Offset
                 inside[count++] = corner;
             if (value < 0 != nextValue < 0)
             {
-                // The search always begins at the inner corner. So the polygon on the other side of this edge finds the very same point.
+                // The search always begins at the inner corner. So a neighbouring polygon with the same two corners finds the very same point.
                 var crossing = value < 0 ? Cross(corner, next) : Cross(next, corner);
                 inside[count++] = crossing;
                 if (value < 0)

@@ -54,12 +54,6 @@ public sealed class PropertyValues
         return texture is not null;
     }
 
-    public void Clear()
-    {
-        _vectors.Clear();
-        _textures.Clear();
-    }
-
     public void CopyTo(PropertyValues other)
     {
         other._vectors.AddRange(_vectors);

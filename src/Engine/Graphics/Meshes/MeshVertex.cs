@@ -22,7 +22,7 @@ public struct MeshVertex
     /// <summary>How much the corner shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>255 in a mesh of the ground. In a mesh that joins many plants, each plant has its own number here, so that they do not sway in step.</summary>
+    /// <summary>255 in a mesh of the ground, else 0. Where the graphics device joins small things into one mesh, this number keeps them from swaying in step.</summary>
     public byte Ground;
 
     public Vector3 Normal

@@ -23,7 +23,7 @@ internal sealed class MeshBuilder
         }
     }
 
-    /// <summary>Makes one rigid mesh of all that several builders have collected.</summary>
+    /// <summary>Makes one rigid mesh of the polygons of several builders.</summary>
     public static Mesh Join(string name, MeshBuilder[] parts)
     {
         var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Vertices.Count)], new uint[parts.Sum(part => part.Indices.Count)]);

@@ -9,7 +9,7 @@ public sealed class TubeSolid : Solid
 
     [field: Authored(IsMain = true)] public List<Vector3> Points { get; private set; } = [];
 
-    /// <summary>One radius, or several that are spread evenly along the tube.</summary>
+    /// <summary>One radius, or several that are spread evenly over the points.</summary>
     [field: Authored] public List<float> Radius { get; private set; } = [0.1f];
     [field: Authored] public int Sides { get; private set; } = 6;
 
