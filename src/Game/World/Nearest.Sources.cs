@@ -26,7 +26,7 @@ public static partial class Nearest
             ?? Of(places);
     }
 
-    /// <summary>As <see cref="ResourceEmitter"/>, but keeps the place to which the hero is on his way while it is about as good.</summary>
+    /// <summary>As <see cref="ResourceEmitter"/>, but never on land that is still to be paid. Keeps the place to which the hero is on his way while it is about as good.</summary>
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
-    private const float Margin = 3;                     // metres by which another place must be nearer to the hero before the arrow moves there
+    private const float Margin = 3;                     // metres by which another place must at least be nearer to the hero before the arrow moves there
     private const int Plenty = 40;                      // a store with this many goods is worth the way, even if the hero lacks more
     private const float AsGood = 0.6f;                  // a much nearer tree that gives this share of a store's goods is as good as the store
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree

@@ -5,11 +5,11 @@ namespace Tidemark.Game.Tests;
 public class MomentsTests
 {
     [Fact]
-    public void SmallJoysWaitForGreaterOnesAndGainsForNone()
+    public void SmallJoysWaitForGreaterOnes()
     {
         using var world = TestWorld.Create();
         Moments.Current.Begin(MomentRank.Built, 1);
-        Assert.Equal((1f, 1f, 0f, 0f), (Rest(MomentRank.Claim), Rest(MomentRank.Built), Rest(MomentRank.Land), Rest(MomentRank.Gain)));
+        Assert.Equal((1f, 1f, 0f), (Rest(MomentRank.Claim), Rest(MomentRank.Built), Rest(MomentRank.Land)));
         Moments.Current.Begin(MomentRank.Land, 2);
         world.Run(0.5f);
         Assert.Equal((1.5f, 1.5f), (Rest(MomentRank.Claim), Rest(MomentRank.Land)));

@@ -18,7 +18,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public event Action? Entered;
 
-    /// <summary>Whether the hero has entered the gate. It turns false again if the player then decides to stay.</summary>
+    /// <summary>Turns true when the hero enters the gate, so that he does not enter it twice, and false again if the player decides to stay.</summary>
     public bool WasEntered { get; private set; }
 
     public string? Destination => Targets.Count == 0 ? null : _destination;

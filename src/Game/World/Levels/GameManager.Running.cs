@@ -7,8 +7,8 @@ public sealed partial class GameManager
 
     private bool _isAwaited;
 
-    /// <summary>Whether the hero can walk as soon as he arrives. In the first scene, and asleep on the beach, he cannot.</summary>
-    private static bool CanWalk => GameSaveData.Current is var save
+    /// <summary>Whether the play may begin by itself. In the first scene, and while the hero lies asleep on the beach, it waits for the player.</summary>
+    private static bool BeginsByItself => GameSaveData.Current is var save
         && (save.IntroWasPassed || GameSurroundings.Current.IsIntroScene && save.CurrentLocation != GameSettings.Instance.FirstScene);
 
     public bool IsLevelRunning => _currentSession is { IsRunning: true };
@@ -27,7 +27,7 @@ public sealed partial class GameManager
     /// <summary>Begins the play a moment after the arrival, even if the player does nothing: his rewards come only while the play runs.</summary>
     private void RunSoon()
     {
-        if (_currentSession is not { } arrived || !CanWalk)
+        if (_currentSession is not { } arrived || !BeginsByItself)
             return;
         StartRoutine(Run());
 

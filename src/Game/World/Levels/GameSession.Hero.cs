@@ -40,7 +40,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
-        yield return Wait.Frame;                            // the inventory has the hero's new find only in the next tick
+        yield return Wait.Frame;                            // by then the inventory has the hero's new find
         save.ResumeWeaponTutorial();
         if (save.FindItemToPointAt(0) is null)
             yield break;

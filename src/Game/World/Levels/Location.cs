@@ -19,12 +19,12 @@ public sealed partial class Location : Singleton<Location>
     [Authored] private float _boatCameraDistance = 30;
     [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
     [Authored] private bool _hideTutorial;
-    [Authored] private AINPC? _princess;                    // authored only in a level where the princess lives from the start
+    [Authored] private AINPC? _princess;                    // if null, she comes to the main island once she is free
     [Authored(Names = typeof(EntityNames))] private string _commonStorageName = "";      // takes what workers bring while the player is away
 
     private PlayerCharacter? _playerCharacter;
 
-    /// <summary>Whether things in the levels are drawn without outlines.</summary>
+    /// <summary>Whether the things of a level lose their outlines when it is loaded.</summary>
     public static bool RemoveObjectStrokes { get => World.Current.State<Looks>().HasNoStrokes; set => World.Current.State<Looks>().HasNoStrokes = value; }
 
     public static bool WasPlayerSpawned => Instance is { PlayerCharacter: not null };
@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>The princess, if she is in the level.</summary>
+    /// <summary>The princess, if she lives in this level.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
@@ -70,7 +70,7 @@ public sealed partial class Location : Singleton<Location>
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
 
-    /// <summary>Whether a fountain of this level has healed the hero.</summary>
+    /// <summary>Whether a fountain has healed the hero on this visit to the level.</summary>
     public bool HealingFountainUsed { get; set; }
 
     public Vector3 RealPlayerCurrentPosition => PlayerCharacter?.Transform.Position ?? StoredPlayerCurrentPosition;

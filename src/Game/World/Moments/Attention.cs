@@ -30,7 +30,7 @@ public enum Attention
     /// <summary>The hero fights.</summary>
     Fight = 1 << 7,
 
-    /// <summary>The hero fights, shoots, pays or digs.</summary>
+    /// <summary>The hero fights, shoots, digs or stands on a building site.</summary>
     Deed = 1 << 8,
 
     /// <summary>The hero has stopped for something, such as to pay a site or to open a chest.</summary>

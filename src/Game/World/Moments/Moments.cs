@@ -52,8 +52,6 @@ public sealed class Moments
     /// <summary>Seconds until a moment of this rank may begin.</summary>
     public float Rest(MomentRank rank)
     {
-        if (rank == MomentRank.Gain)
-            return 0;
         var end = 0.0;
         for (var greater = (int)rank; greater < _ends.Length; greater++)
             end = Math.Max(end, _ends[greater]);
