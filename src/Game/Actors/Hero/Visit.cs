@@ -142,7 +142,7 @@ public sealed class Visit
         // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
         _isHeldUp |= Place is null ? hands.IsGathering && _places.Exists(static place => place is IMat) : Place is IMat && GetDistance(Place, hands) > HeartReach && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
-        var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
+        var isAtIt = isBusy || hasOtherBusiness && (hands.RestTime < Intent.Stopped || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         // While the camera shows another place, the player does not see where the hero stands.
         _rest = hands.StandTime == 0 || Place != before || isAtIt || Eye.IsOn(Attention.Camera) ? 0 : _rest + World.Current.Clock.DeltaTime;
         Sureness = patience > 0 ? MathF.Min(_rest / patience, 1) : 1;

@@ -76,6 +76,20 @@ public sealed class VisitTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
+    [Fact]
+    public void AMatOpensToAHeroWhoStaysThereAfterHisWork()
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0.7 0 1, UpgradeScreenTrigger: }\n/Palm: { prefab: Palm, position: -1 0 1.5 }",
+            prepare: static save => save.UnlockUpgrade(UpgradeType.Axe));
+        LoneScene.Prepare();
+        arena.Walk(Key.Up, 0.2f);
+        Assert.True(arena.World.RunUntil(() => arena.Get<ResourceEmitter>("Palm").Health <= 0, 20));
+        arena.Run(Intent.Staying);
+        Assert.Empty(UIScreenLayout.Screens);
+        arena.Run(Intent.Waiting + Intent.Halted);
+        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
     [Theory]
     [InlineData(0.7f, 2.5f, false)]
     [InlineData(0.7f, 6, true)]
