@@ -29,7 +29,8 @@ internal sealed class FocusKeys
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private int _presses;                               // in a row
-    private double _restTime = double.NegativeInfinity; // when no direction was last held
+    private double _restTime = double.NegativeInfinity; // when neither a direction nor the mouse was last held
+    private bool _isMouseHeld;                          // or a finger is down
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -47,8 +48,8 @@ internal sealed class FocusKeys
 
     public FocusWish Wish { get; private set; }
 
-    /// <summary>For how many seconds the player has held a direction; 0 if he holds none.</summary>
-    public double WayTime { get; private set; }
+    /// <summary>For how many seconds the player has held a direction, the mouse or a finger, as he does to steer the hero; 0 if he holds none.</summary>
+    public double HoldTime { get; private set; }
 
     /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
@@ -88,12 +89,12 @@ internal sealed class FocusKeys
         (WayPause, PressPause) = (now - _wayTime, now - _pressTime);
         if (isLeading)
             _wayTime = now;
-        else
-            _restTime = now;
-        WayTime = now - _restTime;
         if (Wish == FocusWish.Press)
             (_presses, _pressTime) = (PressPause <= Rhythm ? _presses + 1 : 1, now);
         NoticeDevice(isLeading || Wish != FocusWish.None);
+        if (!isLeading && !_isMouseHeld)
+            _restTime = now;
+        HoldTime = now - _restTime;
         AreNew = AreInUse && !wereInUse;
     }
 
@@ -120,6 +121,7 @@ internal sealed class FocusKeys
     {
         foreach (ref readonly var change in _input.PointerChanges)
         {
+            _isMouseHeld = change.Phase == PointerPhase.Pressed || _isMouseHeld && change.Phase is not (PointerPhase.Released or PointerPhase.Canceled);
             if (change.Phase == PointerPhase.Pressed || Vector2.Distance(change.Position, _mouse) > Nudge)
                 AreInUse = false;
             if (change.Phase == PointerPhase.Pressed || !(Vector2.Distance(change.Position, _mouse) <= Nudge))

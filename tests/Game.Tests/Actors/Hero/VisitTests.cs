@@ -106,22 +106,38 @@ public sealed class VisitTests
         Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
-    /// <summary>The hero has only paused on the mat. The page that pops up must not swallow the next key.</summary>
+    /// <summary>The hero has only paused on the mat. The page that pops up must not swallow the next key or press.</summary>
     [Theory]
-    [InlineData(0.8f, false)]
-    [InlineData(0.1f, true)]                                // the player may already mean a button of the page
-    public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind(float seconds, bool staysOpen)
+    [InlineData(false, 0, 0.8f, false)]
+    [InlineData(false, 0.1f, 0.8f, false)]
+    [InlineData(false, 0.1f, 0.1f, true)]                   // the player may already mean a button of the page
+    [InlineData(true, 0, 0.8f, false)]
+    [InlineData(true, 0.1f, 0.8f, false)]
+    [InlineData(true, 0.1f, 0.1f, true)]
+    public void AHeroWhoWalksOnWhileAPagePopsUpLeavesItBehind(bool hasMouse, float pause, float seconds, bool staysOpen)
     {
         using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
         LoneScene.Prepare();
         arena.Walk(Key.Up, 0.2f);
         Assert.True(arena.World.RunUntil(static () => UIScreenLayout.FindScreen<UpgradeScreen>() is not null, 0.5f));
-        arena.Run(0.1f);
+        arena.Run(pause);
         var place = arena.Hero.Position;
-        arena.Walk(Key.Left, seconds);
+        if (hasMouse)
+            Pull(arena.World.Platform.Window.Size / 2);
+        else
+            arena.Walk(Key.Left, seconds);
         arena.Run(0.5f);
         Assert.Equal(staysOpen, UIScreenLayout.IsOpen<UpgradeScreen>());
         Assert.Equal(staysOpen, arena.Hero.Position.X > place.X - 1);
+
+        void Pull(Vector2 start)
+        {
+            var end = start with { X = start.X / 2 };
+            arena.World.Input.PressPointer(PointerChange.Mouse, start);
+            arena.World.Input.MovePointer(PointerChange.Mouse, end);
+            arena.Run(seconds);
+            arena.World.Input.ReleasePointer(PointerChange.Mouse, end);
+        }
     }
 
     [Fact]

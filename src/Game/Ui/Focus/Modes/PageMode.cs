@@ -7,7 +7,8 @@ internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
     private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon was not meant for the new page
-    private const float Tap = 0.15f;                    // seconds; whoever holds a direction for longer wants the hero to walk
+    private const float Tap = 0.15f;                    // seconds; whoever holds a direction or the mouse for longer wants the hero to walk
+    private const float LoadTime = 0.05f;               // seconds at most that a page takes to load; what the player presses meanwhile no longer reaches the hero
 
     private readonly double _start;
     private readonly bool _isSudden;
@@ -29,11 +30,11 @@ internal class PageMode : FocusMode
 
     public override FocusMode? Take(FocusKeys keys)
     {
+        // A direction or the mouse that was pressed as the page came, and is held, is still meant for the hero. No button of the page works so soon.
+        if (keys.HoldTime > Tap && Age - keys.HoldTime is > -LoadTime and <= Surprise)
+            Visit.Current.WalkOn(Front!);
         if (!keys.AreInUse)
             return this;
-        // A direction that was pressed just after the page came, and is held, is still meant for the hero.
-        if (keys.WayTime > Tap && Age - keys.WayTime is > 0 and <= Surprise)
-            Visit.Current.WalkOn(Front!);
         Focus.Follow(Page);
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
