@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Nearby = 8;                     // metres; the arrow leads to goods on the ground only if they are nearer to the hero than this
+    private const float Nearby = 8;                     // metres; the arrow turns to goods on the ground only if they are nearer to the hero than this
 
     /// <summary>Goods on the ground near the hero that the player still needs, unless a tree with such goods is much nearer.</summary>
     /// <param name="present">The goods to which the hero is on his way.</param>

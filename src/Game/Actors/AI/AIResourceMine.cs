@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A mine that enemies can plunder.</summary>
+/// <summary>A mine that a raid goes to.</summary>
 public sealed class AIResourceMine : AIBaseStorage<AIResourceMine>;

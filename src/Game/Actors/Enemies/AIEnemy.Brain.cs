@@ -32,7 +32,7 @@ public sealed partial class AIEnemy
     /// <summary>Sends the enemy to look at a place.</summary>
     public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
 
-    /// <summary>Plunders one storage after another, then the mines.</summary>
+    /// <summary>Goes to one storage after another, then to the mines. At each the enemy waits until it is empty.</summary>
     public IEnumerator<Wait> LootStorages()
     {
         _attack.CanAttack = false;

@@ -50,7 +50,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
 
     private void OnProcessed(HoveringOfferButton button)
     {
-        // In a new level the play begins with the first step. If the player opens a popup before that, the play begins now.
+        // In a new level the play may not have begun yet. Then it begins now.
         GameManager.Instance?.RunLevel();
         HideButton();
         _popup = CreatePopup();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of path on the grid map.</summary>
+/// <summary>A piece of path for the grid map, which shows no paths so far.</summary>
 public sealed class UIMapRoad : TypedFactoryProduct<UIMapRoadType>
 {
     /// <param name="position">The place in the level.</param>

@@ -23,7 +23,7 @@ public sealed class IslandDataContainer
     /// <summary>Only the main island carries its id; all others are known by their key in the save.</summary>
     [JsonProperty("_id")] public string Id { get; private set; } = "";
 
-    /// <summary>The name that the player gave, if he has.</summary>
+    /// <summary>The name that the player gave. Before that it is empty, or <see cref="MainIslandName"/> for the main island.</summary>
     [JsonProperty("_name")] public string Name { get; set; } = "";
 
     /// <summary>The share of missions done, in percent.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>What the player did since the last mission, as the statistics want it.</summary>
+/// <summary>What the player did since he last completed a mission on an island, as the statistics want it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class IslandStepData
 {

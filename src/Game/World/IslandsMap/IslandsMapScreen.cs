@@ -16,7 +16,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
     /// <param name="IslandID">Empty when the player stays.</param>
     public sealed record Result(string IslandID);
 
-    /// <summary>Whether the island before this one was finished just now, so that this one opens before the player's eyes.</summary>
+    /// <summary>Whether the island before this one was finished since the map was last open, so that this one opens before the player's eyes.</summary>
     public static bool IsIslandFirstUnlockState(string? islandId) =>
         GameSettings.Instance.GetPreviousIsland(islandId) is { } previous && !string.IsNullOrWhiteSpace(previous) && previous == GameSaveData.Current.LastCompletedIsland;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How a level ends that can be won or lost.
+// How a level ends that can be won or lost. So far there is no such level.
 public sealed partial class GameManager
 {
     public void CompleteLevel(bool isWin)

@@ -32,7 +32,7 @@ public sealed partial class GameSession : IStoreEntrance
         IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts) =>
         DailyProductsCalculator.FindMissing(requirements, priority, removePlayerAmounts);
 
-    /// <summary>Called once the game has shown the player the goal of a mission.</summary>
+    /// <summary>Called after the game has shown the player the goal of a mission.</summary>
     public void OnTutorialStarted(string missionId)
     {
         Offers.OnMissionStarted(missionId);
@@ -51,6 +51,6 @@ public sealed partial class GameSession : IStoreEntrance
     private void OnIapOfferButtonClick() => Offers.Reopen();
     private void OnTutorialCompleted(string missionId) => Offers.OnMissionCompleted(missionId);
 
-    // The special offer for gems ends once the player has bought some.
+    // Takes the countdown of the offer for gems off the HUD.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The scenes that the game can be played in.</summary>
+/// <summary>The names of all levels.</summary>
 internal sealed class LevelNames : INames
 {
     public string Thing => "level";

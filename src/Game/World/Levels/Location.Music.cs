@@ -7,7 +7,7 @@ public sealed partial class Location
     [Authored(Names = typeof(MusicNames))] private List<string> _dangeonMusic = [];
     [Authored(Names = typeof(MusicNames))] private string _combatMusic = "";
 
-    /// <summary>Plays the level's own tune, else one of the list for islands or caves.</summary>
+    /// <summary>Plays the level's own tune. Without one, plays the list for islands or caves.</summary>
     public void StartLevelMusic()
     {
         var tunes = _battleZone ? _dangeonMusic : _music;

@@ -8,7 +8,7 @@ public static class HopsOfJoy
     private const float Range = 16;                 // metres; only animals nearer to the place than this hop
     private const float Height = 0.5f;
     private const float Time = 0.16f;               // seconds up, and as many down
-    private const float Stagger = 0.11f;            // seconds from one animal to the next, so that they do not hop in step
+    private const float Stagger = 0.11f;            // seconds from one animal to the next, so that they do not all hop in step
     private const int Hops = 3;
 
     public static void Begin(Vector3 place)

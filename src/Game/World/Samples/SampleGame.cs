@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Lets a piece of an island be played by itself, with a fresh save each time.</summary>
 public sealed class SampleGame : Component
 {
-    [Authored] private Dictionary<UpgradeType, int> _levels = [];       // tools, and the size of the bag
+    [Authored] private Dictionary<UpgradeType, int> _levels = [];       // such as tools and the size of the bag
     [Authored] private Dictionary<ResourceType, int> _goods = [];
     [Authored(Names = typeof(ProductNames))] private List<string> _built = [];      // products that are paid already
 

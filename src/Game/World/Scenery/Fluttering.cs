@@ -29,7 +29,7 @@ public sealed class Fluttering : Component
         Transform.LocalRotation = Vectors.Turn(-12, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
     }
 
-    // Waves whose lengths do not fit together, so that no round is like the last.
+    // Waves of different lengths, so that no round is like the last.
     private Vector3 PlaceAt(float time) => _middle + new Vector3(
         _radius * (0.7f * MathF.Sin(time) + 0.3f * MathF.Sin(time * 2.7f)),
         _height + 0.35f * MathF.Sin(time * 3.3f) + 0.12f * MathF.Sin(time * 9.1f),

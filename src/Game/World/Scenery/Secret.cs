@@ -13,7 +13,7 @@ public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 
     private string? _id;
 
-    // The id comes from the position, so it is made before the land rises and takes this place with it.
+    // The id comes from the position, so it is made before anything can move this place.
     private string Id => _id ??= PlaceId.Of(this);
 
     protected override void OnCreated() => _ = Id;

@@ -15,7 +15,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
         _target.Struck += OnStruck;
     }
 
-    // The dummy is no target while the hero works, fights or carries an animal: he must not interrupt that to strike it.
+    // The dummy is no target while the hero works, pays, fights or carries an animal: he must not interrupt that to strike it.
     protected override void OnUpdate() =>
         _target.SceneObject.SetActive(Targets.Count > 0 && Doings.Current.Business == Business.Roam && !GameSaveData.Current.IsHoldingAnimal);
 

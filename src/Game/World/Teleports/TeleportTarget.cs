@@ -9,7 +9,7 @@ public sealed class TeleportTarget : Singleton<TeleportTarget>
 
     public Teleport Teleport => _teleport;
 
-    /// <summary>The stone from which the hero came here last.</summary>
+    /// <summary>The stone from which the hero came here last. Once three stones are awake, this no longer changes.</summary>
     public Teleport? LastSource { get; private set; }
 
     public void Show() => _view.SetActive(true);

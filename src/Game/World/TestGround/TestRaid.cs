@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes a foe plunder everything that holds goods. In the game itself no foe does that.</summary>
+/// <summary>Sends a foe to a storage or mine with goods, where it waits until they are gone. In the game itself no foe does that.</summary>
 public sealed class TestRaid : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private AIEnemy _thief = null!;

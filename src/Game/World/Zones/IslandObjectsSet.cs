@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows what can be gathered on the island now. What lies in a zone of enemies counts only once its gate is open.</summary>
+/// <summary>Knows what gives goods on the island. What a <see cref="ZoneObjectsSet"/> lists counts only once the gate to its enemies is open.</summary>
 public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
 {
     [Authored(IsMain = true)] private List<ZoneObjectsSet> _zoneObjectsSets = [];
@@ -19,7 +19,7 @@ public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
         return count;
     }
 
-    /// <param name="emitters">Receives what can be gathered of this type, from index 0 on.</param>
+    /// <param name="emitters">Receives what gives goods of this type, from index 0 on.</param>
     /// <returns>How many emitters were received.</returns>
     public int GetAvailableResourceEmitters(ResourceType type, ResourceEmitter[] emitters)
     {

@@ -29,7 +29,7 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
         base.OnEnabled();
     }
 
-    /// <summary>Call this when nothing is left here. The zone opens the next place after a while.</summary>
+    /// <summary>Call this when the place has given all it had. The zone opens the next place after a while.</summary>
     protected void UseUp(IslandZoneUpdateContainer record)
     {
         if (Zone is { } zone)

@@ -90,6 +90,6 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>How far the slab is lifted, from 0 to 1. Two waves that never fit together make the shaking look irregular.</summary>
+    /// <summary>How far the slab is lifted, from 0 to 1. Two waves of different lengths make the shaking look irregular.</summary>
     private static float Unrest(float t) => 0.5f + 0.3f * MathF.Sin(2.1f * t) + 0.2f * MathF.Sin(5.3f * t);
 }
