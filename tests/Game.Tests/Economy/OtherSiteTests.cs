@@ -45,6 +45,28 @@ public sealed class OtherSiteTests
         Assert.Equal(1, site.ResourceStorage.GetResource(ResourceType.Stone));
     }
 
+    /// <summary>The pads of two bridges lie so close together that he touches both, and he comes from the wrong one.</summary>
+    [Fact]
+    public void OfTwoSitesThatOfHisTaskIsPaidFirst()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_53_Temple_Bridge");
+        new Player(level).Begin();
+        level.Run(6);
+        var (goal, other) = (Guide.Current.Bridge!, level.World.FindAll<LimitedResourceReceiver>().Single(static site => site.Id == "RedBridge_7Purchase"));
+        other.Transform.Position = goal.Transform.Position - 3.5f * Vector3.UnitZ;
+        level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        level.Save.Backpack.AddResource(ResourceType.Sakura, 500, "test", force: true);
+        foreach (var south in (ReadOnlySpan<float>)[3, 2.4f])
+        {
+            level.Hero.GetComponent<NavAgent>()!.Warp(goal.Transform.Position - south * Vector3.UnitZ);
+            level.Run(0.1f);
+        }
+        Assert.Equal((1, 1), (goal.Targets.Count, other.Targets.Count));
+        Assert.True(level.World.RunUntil(() => goal.IsFull, 10));
+        Assert.Equal(0, other.ResourceStorage.GetResourcesTotal());
+    }
+
     [Fact]
     public void ASiteAsksNobodyBesideItForWhatHisTaskNeeds()
     {

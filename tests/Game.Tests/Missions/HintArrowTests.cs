@@ -37,10 +37,10 @@ public sealed class HintArrowTests
         Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1.5f);      // over the little flag
         Assert.Equal(1, arrow.LocalScale.X);
 
-        // Who stops a step too early is told to go on, and sees the price only where he is served.
+        // Who stops a step too early is told to go on until he takes that step by himself. He sees the price only where he is served.
         var load = level.Save.Backpack.GetResource(ResourceType.Wood);
         player.WalkTo(pad.Position - 3.2f * Vector3.UnitZ);
-        player.Rest(2);
+        player.Rest(0.8f);
         Assert.Equal((null, 1f), (Airspace.Current.Site?.ProductId, arrow.LocalScale.X));
         Assert.InRange(level.Save.Backpack.GetResource(ResourceType.Wood), load, 100);
         player.WalkTo(pad.Position - 2.1f * Vector3.UnitZ);

@@ -40,7 +40,10 @@ public sealed class Doings
 
     public Business Business { get; private set; } = Business.Roam;
 
-    /// <summary>The nearest unlocked building site whose ground the hero touches. Null while he fights or works.</summary>
+    /// <summary>
+    /// Of the unlocked building sites whose ground the hero touches, the one to which his task leads, or else the nearest. It takes his goods first.
+    /// Null while he fights or works.
+    /// </summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Whether the site takes the hero's goods, or is about to.</summary>
@@ -107,9 +110,9 @@ public sealed class Doings
         (Business, Site) = (Business.Roam, null);
         if (Hero is null)
             return;
-        var nearest = FindNearestSite(Hero, out var distance);
-        Business = FindBusiness(Hero, nearest is not null && distance < PadReach, clock.Time);
-        Site = Business is Business.Roam or Business.Pay ? nearest : null;
+        var site = FindSite(Hero, out var distance);
+        Business = FindBusiness(Hero, distance < PadReach, clock.Time);
+        Site = Business is Business.Roam or Business.Pay ? site : null;
     }
 
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
@@ -135,18 +138,19 @@ public sealed class Doings
         return found;
     }
 
-    /// <summary>The nearest unlocked site whose ground the hero touches.</summary>
-    private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
+    private LimitedResourceReceiverBase? FindSite(PlayerCharacter hero, out float distance)
     {
-        LimitedResourceReceiverBase? nearest = null;
-        var least = float.PositiveInfinity;
+        var (found, least, isLed) = (default(LimitedResourceReceiverBase), float.PositiveInfinity, false);
         foreach (var site in Sites)
         {
-            if (Distance(site.Transform.Position, hero.Transform.Position) is var far && far < least && !site.IsLocked && site.Targets.Contains(hero.ResourceCollector))
-                (nearest, least) = (site, far);
+            if (site.IsLocked || !site.Targets.Contains(hero.ResourceCollector))
+                continue;
+            var (far, isGoal) = (Distance(site.Transform.Position, hero.Transform.Position), Guide.IsGoal(site));
+            if (isGoal == isLed ? far < least : isGoal)
+                (found, least, isLed) = (site, far, isGoal);
         }
         distance = MathF.Sqrt(least);
-        return nearest;
+        return found;
     }
 
     private static float Distance(Vector3 one, Vector3 other) => (one.X - other.X) * (one.X - other.X) + (one.Z - other.Z) * (one.Z - other.Z);

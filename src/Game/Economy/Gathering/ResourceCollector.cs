@@ -80,9 +80,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether the hero has stood on this field for so long that he gives even what his mission needs. Beside the field he may have stopped for something else.</summary>
     public bool InsistsOn(Component field, float patience = Intent.Insisting) => RestTime > patience && Visit.IsOn(this, field);
 
-    /// <summary>Whether the collector may pay at this site. He pays at one site at a time.</summary>
+    /// <summary>Whether the collector may pay at this site. He pays at one site at a time, and the hero first at <see cref="Doings.Site"/>.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
-        !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
+        !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull || IsPlayer && Doings.Current.Site == receiver;
 
     public void NoteBuilt() => (_doubt, RestTime) = (Intent.Insisting, 0);
 
@@ -97,7 +97,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public void Unlock(LimitedResourceReceiverBase receiver)
     {
-        if (IsAvailable(receiver))
+        if (IsPaying(receiver))
             _currentLimitedResourceReceiver = null;
     }
 

@@ -12,7 +12,7 @@ public abstract partial class LimitedResourceReceiverBase : IMat
     {
         if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < AppearedAt || !HasOnlySpare(visitor))
             return null;
-        if (!IsLand)
+        if (!IsLand || Guide.IsGoal(this))
             return Visit.GetWay(visitor, GetComponent<Collider>()!);
         var way = (Transform.Position - visitor.Transform.Position) with { Y = 0 };
         return Vectors.Direction(way) * MathF.Max(way.Length() - RingRadius, 0);

@@ -74,7 +74,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector))
+            if (!IsHidden && collector.IsAvailable(this) && collector.HasComeTo(this) && !IsPassedOver(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);

@@ -124,6 +124,24 @@ public sealed class LastStepTests
         Assert.True(pad.IsFull);
     }
 
+    /// <summary>The ring lies in the middle of a larger ground, on all of which he can pay for the land of his task.</summary>
+    [Fact]
+    public void WhoStopsShortOfTheRingOfNewLandStepsThereForHisTask()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_04");
+        new Player(level).Begin();
+        var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_04")[0];
+        foreach (var part in pad.ResourceSets)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test", force: true);
+        level.Run(6);
+        level.Hero.GetComponent<NavAgent>()!.Warp(pad.Transform.Position - 3.5f * Vector3.UnitZ);
+        level.Walk(Key.Up, 0.05f);
+        Assert.Empty(pad.Targets);
+        level.Run(4);
+        Assert.True(pad.IsFull);
+    }
+
     [Theory]
     [InlineData(8, 8)]
     [InlineData(0, 0)]
