@@ -35,7 +35,7 @@ public sealed partial class InputSystem
     /// <summary>Tilts the left (0) or right (1) stick of a gamepad; up and right are positive.</summary>
     public void TiltStick(int stick, Vector2 tilt) => _waiting.Add(new InputChange(InputChangeKind.Stick, Stick: stick, Tilt: tilt));
 
-    /// <summary>Lets go of all keys, pointers and sticks. It is needed when the window loses the focus, as nobody reports what is released then.</summary>
+    /// <summary>Lets go of all keys, pointers and sticks. It is needed when the window loses the focus or a gamepad is lost, as nobody reports what is released then.</summary>
     public void ReleaseAll()
     {
         foreach (var key in Enum.GetValues<Key>())

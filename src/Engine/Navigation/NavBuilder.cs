@@ -86,7 +86,7 @@ internal sealed partial class NavBuilder
 
     private void AddSolid(Collider solid, int owner)
     {
-        // The collider counts as half a cell wider on every side, or a fence could slip between the centres of two cells.
+        // A convex collider counts as half a cell wider on every side, or a fence could slip between the centres of two cells.
         var bounds = solid.Bounds;
         var (hull, more) = solid is ConvexCollider convex ? (convex.Hull.Grow(NavGrid.Side / 2), NavGrid.Side / 2) : (default, 0);
         var top = bounds.Max.Y + 1;

@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
 /// <param name="Land">The name of the land that the obstacle covers. Null for a box or a circle.</param>
 /// <param name="Areas">The areas that the obstacle closes.</param>
-/// <param name="IsThicket">Whether a walker who can cut plants gets through.</param>
+/// <param name="IsThicket">Whether the compass leads the hero through the obstacle, since he can cut it down.</param>
 /// <param name="IsOnlyInAir">Whether the obstacle closes only floors that hang in the air, like the planks of a bridge.</param>
 /// <param name="IsLoose">Whether the obstacle stops only careful walkers.</param>
 internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false, bool IsLoose = false)

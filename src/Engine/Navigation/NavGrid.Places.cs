@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal sealed partial class NavGrid
 {
-    /// <summary>Metres that a place found in a cell keeps from the edge of the cell.</summary>
+    /// <summary>A point that is moved into a cell comes to lie this many metres inside its edge.</summary>
     private const float Inset = 0.06f;
 
     /// <summary>Finds the nearest place within the radius where a walker of the kind can stand.</summary>

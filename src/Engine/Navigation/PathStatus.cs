@@ -2,12 +2,12 @@ namespace Tidemark.Engine;
 
 public enum PathStatus
 {
-    /// <summary>The path leads to the destination.</summary>
+    /// <summary>The path leads to the destination, or no path was asked for.</summary>
     Complete,
 
     /// <summary>The path leads to the reachable place that is nearest to the destination.</summary>
     Partial,
 
-    /// <summary>There is no path at all.</summary>
+    /// <summary>A path was asked for, but there is none.</summary>
     Invalid,
 }

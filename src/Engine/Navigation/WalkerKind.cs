@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>What decides where an agent fits.</summary>
 /// <param name="Areas">The areas that the agent may enter.</param>
 /// <param name="Reach">Cells to each side of the agent that must be free as well; 0 for a slim agent.</param>
-/// <param name="Cuts">Whether the agent gets through thickets.</param>
+/// <param name="Cuts">Whether a path may lead through thickets, since the hero can cut them down.</param>
 /// <param name="IsCareful">Whether the agent goes around things that only lie about.</param>
 internal readonly record struct WalkerKind(int Areas, int Reach, bool Cuts = false, bool IsCareful = false)
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Which callbacks a component class overrides, so that the world never calls an empty one every tick.</summary>
+/// <summary>Which of the <see cref="Methods"/> a component class overrides, so that the world never calls an empty one every tick.</summary>
 internal sealed class ComponentType
 {
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();

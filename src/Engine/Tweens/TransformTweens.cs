@@ -17,7 +17,7 @@ public static class TransformTweens
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) => transform.ScaleTo(new Vector3(scale), seconds);
 
     /// <summary>Turns to degrees about x, y and z, as seen in the world.</summary>
-    /// <param name="full">Whether to turn by all the degrees, even beyond 360, instead of the short way.</param>
+    /// <param name="full">Whether to turn through all the degrees between the present angle and the new one, even beyond 360, instead of the short way.</param>
     public static Tween TurnTo(this Transform transform, Vector3 degrees, float seconds, bool full = false) =>
         Turn(transform, () => transform.Rotation, value => transform.Rotation = value, degrees, seconds, full);
 

@@ -11,10 +11,7 @@ public sealed record MachineInfo
     private const string ModelFile = "/sys/devices/virtual/dmi/id/product_name";
 
     public string Name { get; init; } = Environment.MachineName;
-
-    /// <summary>The kind of machine, such as Desktop or Handheld.</summary>
     public string Type { get; init; } = "Desktop";
-
     public string Model { get; init; } = ReadLines(ModelFile).FirstOrDefault("").Trim();
     public string System { get; init; } = RuntimeInformation.OSDescription;
 

@@ -15,7 +15,7 @@ public sealed partial class World
         Tell(phase, second, first);
     }
 
-    /// <summary>Tells the components that the game pauses, or that it goes on again. The game pauses while its window is hidden.</summary>
+    /// <summary>Tells the components that the game pauses, or that it goes on again. The game pauses while its window is hidden, and before it ends.</summary>
     public void ReportPause(bool paused)
     {
         if (_isPaused == paused)

@@ -4,7 +4,7 @@ public sealed partial class World
 {
     private bool _isTicking;
 
-    /// <summary>Moves everything on by <see cref="Clock.Step"/> seconds.</summary>
+    /// <summary>Moves the world on by one tick, which lasts <see cref="Clock.Step"/> seconds.</summary>
     public void Tick()
     {
         if (_isTicking)

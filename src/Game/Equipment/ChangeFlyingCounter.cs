@@ -20,7 +20,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
     [Authored] private Color _negativeColor = new(1, 0, 0);
     [Authored] private Outline _outline = null!;
 
-    /// <param name="position">In the world.</param>
+    /// <param name="position">A point of the interface, in world coordinates.</param>
     /// <param name="parent">An element of the interface.</param>
     /// <param name="customFormat">A text with "{0}" for the number.</param>
     /// <returns>Null in a level without a factory for these numbers.</returns>

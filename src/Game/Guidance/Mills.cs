@@ -17,7 +17,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How many pieces in the backpack go into products that the player needs.</summary>
+    /// <summary>How many places in the backpack are taken by raw goods for products that the player needs.</summary>
     public static int CountCarried()
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);

@@ -6,7 +6,7 @@ public sealed class Needs
     private const float LookTime = 0.5f;                    // seconds after which the needs are counted anew, even if nothing was reported
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
-    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // the state at the last count; it has ids instead of objects, which would keep a level in memory
+    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // the state at the last count; mission and bridge by id, as the objects would keep a level in memory
     private double _until = double.NegativeInfinity;
     private int _version;
 

@@ -47,7 +47,7 @@ public sealed partial class IslandMissionsSet
     /// <summary>What a mission asks for, without the price of its site.</summary>
     public static List<GameSettings.ResourceSet> CalculateMissionCost(string level, string name)
     {
-        // Missions that say in their id what they ask for have no file, and are found only while they are loaded.
+        // A mission that says in its id what it asks for has no file in the folder of its level, so it is found only while it is loaded.
         if ((MissionsManager.Instance?.GetMission(name) ?? MissionsManager.GetMissionAsset(level, name)) is not { } mission)
         {
             Log.Warning($"Can't find mission {level}:{name}");

@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public sealed class MissionScenery : Component
 {
     [Authored(Names = typeof(MissionNames))] private string _mission = "";
-    [Authored] private List<SceneObject> _seen = [];                // seen only during the mission
-    [Authored] private List<SceneObject> _unseen = [];              // seen at any other time
+    [Authored] private List<SceneObject> _seen = [];                // shown to a player who comes during the mission
+    [Authored] private List<SceneObject> _unseen = [];              // hidden from a player who comes during the mission
 
     protected override void OnStarted()
     {

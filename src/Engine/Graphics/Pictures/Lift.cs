@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Draws things lower or smaller than they are while new land rises. Only the picture changes: for walkers and colliders, the things stand in their places already.</summary>
+/// <summary>Draws things lower or smaller than they are while new land rises or a garden grows. Only the picture changes: for walkers and colliders, the things are in their places already.</summary>
 public sealed class Lift
 {
     private const float LongestStep = 2;

@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public enum InputActionType
 {
-    /// <summary>Performed with every change of its value.</summary>
+    /// <summary>Performed when the player begins, and with every change until he lets go.</summary>
     Value,
 
     /// <summary>Performed once with each press.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads a set of input actions. Members it does not know are passed over, since other tools write such files too.</summary>
+/// <summary>Reads a set of input actions. Members that it does not know, such as <c>expectedControlType</c>, are passed over.</summary>
 internal static class InputActionsReader
 {
     public static InputActions Read(string json)

@@ -12,7 +12,7 @@ internal abstract class InputControl
 
     public abstract Vector2 Value { get; }
 
-    /// <summary>Tells apart inputs of the same value, such as a second tap at the same place.</summary>
+    /// <summary>Rises with every change of a touch, so that the action hears of it even if the value stays the same.</summary>
     public virtual int Version => 0;
 
     public virtual Touch Touch => default;

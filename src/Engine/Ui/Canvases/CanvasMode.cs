@@ -5,6 +5,6 @@ public enum CanvasMode
     /// <summary>Covers the window.</summary>
     Screen,
 
-    /// <summary>Stands in the world like any other thing, measured in metres.</summary>
+    /// <summary>Stands in the world like any other thing.</summary>
     World,
 }

@@ -5,6 +5,6 @@ public interface IFocusHint
 {
     FocusRole Role { get; }
 
-    /// <summary>If several widgets have the same role, keys press the one with the lowest number.</summary>
+    /// <summary>If several widgets have the same role, keys press the one with the lowest number, unless another one lies over it.</summary>
     int Effort => 0;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A line around a box with round corners.</summary>
+/// <summary>A line just inside the edge of a box. Its corners are round.</summary>
 public sealed class BoxOutline : Graphic
 {
     private const int CornerSteps = 8;

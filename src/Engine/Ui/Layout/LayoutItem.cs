@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tells the row, column or grid around this object how much room it needs. Where a value is -1, the object's own size or text decides.</summary>
+/// <summary>Tells the row or column around this object how much room it needs. Where a value is -1, the object's own size or text decides.</summary>
 public sealed class LayoutItem : Component, INeedsBox
 {
     [Authored] private Vector2 _min = new(-1);

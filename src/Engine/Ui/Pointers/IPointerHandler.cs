@@ -1,4 +1,4 @@
 namespace Tidemark.Engine;
 
-/// <summary>A component that takes any kind of pointer event.</summary>
+/// <summary>A component that takes some kind of pointer event.</summary>
 public interface IPointerHandler;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A sprite that stands in the world like a signboard. It is seen from the south, where the camera is.</summary>
+/// <summary>A sprite in the world. Unless it is turned, it stands like a signboard and faces south, where the camera is.</summary>
 public sealed class WorldSprite : AtlasRenderer
 {
     [Authored(IsMain = true)] private Sprite? _sprite;

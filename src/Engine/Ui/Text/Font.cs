@@ -6,6 +6,6 @@ public enum Font
     /// <summary>For texts.</summary>
     Bold,
 
-    /// <summary>For titles and numbers.</summary>
+    /// <summary>For titles, buttons and numbers.</summary>
     Heavy,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A shadow behind the text on the same object.</summary>
+/// <summary>A shadow behind the <see cref="Text"/> on the same object.</summary>
 public sealed class Shadow : Component
 {
     [Authored(IsMain = true)] private Color _color = new(45 / 255f, 53 / 255f, 97 / 255f, 0.27f);

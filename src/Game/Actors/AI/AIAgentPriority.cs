@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives characters different priorities. When two of them meet, the one with the higher number makes room, so they do not block each other.</summary>
+/// <summary>Varies the priorities of characters. When two of them meet, the one with the higher number makes more room, so they do not block each other.</summary>
 public sealed class AIAgentPriority : Component
 {
     [Authored] private NavAgent? _agent;                    // if null, found on this object

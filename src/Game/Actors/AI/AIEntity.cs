@@ -51,7 +51,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     protected virtual void OnAttacked(DamageSource? attacker) { }
 
-    /// <param name="attacker">Null for an accident.</param>
+    /// <param name="attacker">Null for most traps.</param>
     /// <param name="respawnAtNearestPoint">Whether the hero revives at the nearest point made for it, and not where he fell.</param>
     protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
 }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AIFarmAnimal : AIBaseAnimal
 {
     [Authored] private AnimalCatchTarget? _target;
-    [Authored] private bool _useCooldown;                   // the animal cannot be caught again right after it was let go
+    [Authored] private bool _useCooldown;                   // nobody can catch the animal right after a factory has let it out
     [Authored] private AudioSource? _audioSource;
     [Authored] private List<AudioClip> _threatClips = [];
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _partingVfx = CustomVfxType.None;

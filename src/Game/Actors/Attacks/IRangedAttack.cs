@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An attack that shoots at one enemy after another.</summary>
+/// <summary>An attack that shoots at one enemy at a time.</summary>
 public interface IRangedAttack
 {
     /// <summary>The enemy at which the attack aims.</summary>

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the numbers that rise where a blow lands.</summary>
+/// <summary>Hands out the numbers that tell how much health somebody has lost.</summary>
 public sealed class SimpleCounterFactory : Factory<SimpleCounterFactory, SimpleCounter>;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A barrel, a vase or the like in a cave. The hero breaks it with his weapon and gets what is inside.</summary>
+/// <summary>A barrel, a vase or the like. The hero breaks it with his weapon and gets what is inside.</summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {
     private const string Placement = "enemy_resource_emitter";

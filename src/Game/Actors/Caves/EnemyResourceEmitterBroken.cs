@@ -20,7 +20,7 @@ public sealed class EnemyResourceEmitterBroken : TypedFactoryProduct<EnemyResour
         return broken;
     }
 
-    /// <summary>Makes the colliders of wide splinters narrower, or the splinters would push each other away.</summary>
+    /// <summary>Makes the colliders of large splinters smaller.</summary>
     public void RecalculateColliders()
     {
         foreach (var part in _parts)

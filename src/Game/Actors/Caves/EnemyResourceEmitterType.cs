@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The barrels, crates and other things in caves that the hero can break with his weapon.</summary>
+/// <summary>The barrels, crates and other things that the hero can break with his weapon.</summary>
 public enum EnemyResourceEmitterType
 {
     Bookcase_Jungle_01 = 0,

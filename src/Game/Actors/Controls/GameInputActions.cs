@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player can do with keys and fingers apart from pressing buttons on the screen.</summary>
+/// <summary>The input actions that the content defines, such as steering the hero. Other keys, such as Escape, are not among them.</summary>
 public sealed partial class GameInputActions : IDisposable
 {
     private const string DefaultSchemeName = "Default";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Not used now: <see cref="ResourceEnemyDropController"/> also fills the crates and vases of a cave.</summary>
+/// <summary>Not used now: <see cref="ResourceEnemyDropController"/> also fills crates and vases.</summary>
 public sealed class ResourceEnemyEmitterDropController : ResourceDropController<ResourceEnemyEmitterDropController>
 {
     protected override IReadOnlyList<ResourceSpawnChance> Chances => GameSettings.Instance.EnemyResourceEmitterSpawnChances;

@@ -12,7 +12,7 @@ public sealed partial class AIEnemy
         _push?.Stop();
         base.OnKilled(attacker, respawnAtNearestPoint);
         GameSaveData.Current.AddEnemyKilled(Type);
-        // Saved before the rewards, or the player could win them twice after a crash.
+        // The death is noted at once, or the player could win the rewards twice after a crash.
         if (StaysDead && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
             IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, 0);
         if (_isBoss)

@@ -9,7 +9,7 @@ public class AIEnemySpawnPoint : Component
 
     public AIEnemy? Enemy { get; private protected set; }
 
-    /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>
+    /// <param name="random">The same numbers give the same enemies, so that a cave can look alike on the next visit.</param>
     /// <param name="index">The number in the enemy's id.</param>
     public AIEnemy Create(Random random, int index)
     {

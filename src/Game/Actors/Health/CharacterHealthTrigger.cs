@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // A fallen enemy has a second collider, for his head. If only one of the two leaves the capsule, the enemy is still in reach.
+    // An enemy who has stumbled has a second collider, for his head. If only one of the two leaves the capsule, the enemy is still in reach.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

@@ -10,10 +10,10 @@ public interface IPlace : IGoal
     /// <summary>Whether the place also opens for a hero who has stopped there for something else, such as to fell a tree.</summary>
     bool HasOffer => true;
 
-    /// <summary>The player watches these things first, such as a headline. If the hero has stopped here for something else, his waiting time begins only after them.</summary>
+    /// <summary>If the hero has stopped here for something else, his waiting time begins only after these things, such as a headline.</summary>
     Attention Rivals => Attention.Show;
 
-    /// <summary>Seconds that the hero has to stand still here until the place opens.</summary>
+    /// <summary>Seconds that the hero has to stand still here, at least, until the place opens.</summary>
     /// <param name="isHeldUp">Whether the hero has stopped here for something else.</param>
     float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : Intent.Stopped;
 

@@ -10,7 +10,7 @@ public sealed partial class PlayerCharacter
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
-    [Authored] private PlayerFisher? _playerFisher;               // catches fish while the hero swims
+    [Authored] private PlayerFisher? _playerFisher;               // lets fishing places notice the swimmer
     [Authored] private SceneObject? _fishingTrigger;
 
     private Joystick? _stick;

@@ -30,7 +30,7 @@ public sealed partial class PlayerCharacter
             _toolController.RemoveTool();
     }
 
-    /// <summary>Lays the first weapon at the hero's feet, if the player left the game before he had taken it.</summary>
+    /// <summary>Lays the first weapon at the feet of a hero who can fight but has no weapon. Perhaps the player left the game before he took it.</summary>
     private IEnumerator<Wait> FindFirstWeapon()
     {
         // Waits until the level has put the hero into his place.

@@ -17,7 +17,7 @@ public sealed class FootGround : Component
     public void Step()
     {
         var ground = FindGround();
-        // Changes only the usual sounds: tall grass and water bring sounds of their own.
+        // Changes only the usual sounds: tall grass brings a sound of its own.
         if (_emitter.StepSfx == _sand || _emitter.StepSfx == _lawn || _emitter.StepSfx == _planks || _emitter.StepSfx == _stone)
             _emitter.StepSfx = ground;
         if (ground == _sand && _dust is { IsActiveAndEnabled: true })

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A tool looks golden while it breaks everything at one blow.
+// For a while the hero can have a golden tool, which breaks everything at one blow.
 public sealed partial class CharacterTool
 {
     [Authored] private bool _useGoldMaterial;

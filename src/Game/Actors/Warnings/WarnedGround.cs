@@ -9,7 +9,7 @@ public sealed class WarnedGround : Component
 
     [Authored(IsMain = true)] private Renderer _shape = null!;
 
-    /// <summary>Whether somebody at this place would touch the red ground.</summary>
+    /// <summary>Whether somebody at this place might touch the red ground.</summary>
     public bool Covers(Vector3 place)
     {
         var (least, most) = (_shape.Bounds.Min, _shape.Bounds.Max);

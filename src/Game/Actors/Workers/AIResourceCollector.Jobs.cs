@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What workers bring home.
 public sealed partial class AIResourceCollector
 {
-    /// <summary>What a worker with this job gathers while the player is away; None for nothing.</summary>
+    /// <summary>What a worker with this job gathers while the player is away. None for nothing, and for gems: a <see cref="ResourceMine"/> pays those out.</summary>
     public static ResourceType GetResourceTypeForCollector(AIResourceCollectorType type) => type switch
     {
         AIResourceCollectorType.WoodCollector or AIResourceCollectorType.DynamicWoodCollector => ResourceType.Wood,

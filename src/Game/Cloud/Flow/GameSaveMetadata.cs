@@ -8,7 +8,7 @@ public sealed class GameSaveMetadata
     /// <summary>The id of the save on the server.</summary>
     [JsonIgnore] public string Id { get; set; } = "";
 
-    /// <summary>The id of the installation on which the save began. It stays the same if another computer goes on with the save.</summary>
+    /// <summary>An id that the player's save gets only once. It stays the same if another computer goes on with the save.</summary>
     public string CloudSaveInstanceId { get; set; } = "";
 
     /// <summary>When the save was uploaded, in UTC.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The first screen that a new player sees: he can play at once, or sign in and go on with the island that he has elsewhere.</summary>
+/// <summary>Welcomes a new player: he can play at once, or sign in and go on with the island that he has elsewhere.</summary>
 public sealed class LoadingLoginScreen : UIScreen<LoadingLoginScreen>
 {
     private const float FadeTime = 0.3f;

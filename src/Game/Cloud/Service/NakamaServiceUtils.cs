@@ -32,7 +32,7 @@ public static class NakamaServiceUtils
     }
 
     /// <summary>Splits a key into its parts. Keys look like "ID-header" or "ID-block-3".</summary>
-    /// <returns>False for a key of another form.</returns>
+    /// <returns>False for a key without these parts. The name is not checked.</returns>
     public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)
     {
         (id, name, index) = (null, null, -1);

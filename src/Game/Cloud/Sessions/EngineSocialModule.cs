@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Gives the player an id for cloud saves, see <see cref="SocialUser"/>.</summary>
+/// <summary>Gives the player an id for cloud saves, see <see cref="SocialUser"/>. This happens when he signs in: the module does nothing at the start-up.</summary>
 /// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may give the player an id; null allows it.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>A complete save on the server.</summary>
+/// <summary>A save on the server.</summary>
 public interface IGameSavesRegistryItem
 {
     string Id { get; }

@@ -35,7 +35,7 @@ public sealed class InternalResources : SettingsAsset
 
     public static T? Load<T>(string path) where T : EngineObject => Resources.Find<T>($"{ResourcesRoot}/{path}");
 
-    /// <summary>Creates a part of the console from its template. The caller gives it a parent later, because an object that is created below a hidden parent is not initialised.</summary>
+    /// <summary>Creates a part of the console from its template. The caller gives it a parent later, as an object created below a hidden parent is not initialised until it is shown.</summary>
     /// <param name="name">The name of the new object; empty for the name of the class.</param>
     public static T CreateFromResource<T>(string path, string name = "") where T : Component
     {

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class SystemInfoWindow
 {
-    /// <summary>The id by which adverts know the device. Not every device has one.</summary>
+    /// <summary>The id by which adverts know the device. A computer has none.</summary>
     public sealed class AdvertisingIdentifierRecord : Record
     {
         public AdvertisingIdentifierRecord() : base("IDFA") => Value = "N/A";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether a layout sets the size of its widgets, and whether they fill all its room.</summary>
+/// <summary>Whether a layout sets the size of its widgets, and whether they spread over all its room.</summary>
 public interface ILayoutChildControlApi
 {
     bool ControlChildWidth { get; set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Anything that can be placed on a page.</summary>
+/// <summary>A page, or anything that can be placed on one.</summary>
 public interface IConsoleWidget
 {
     Box RectTransform { get; }

@@ -23,7 +23,7 @@ public sealed class ConsoleText : SizedWidgetView, IGroupListener
         }
     }
 
-    /// <summary>Whether the widget that the label describes can be used.</summary>
+    /// <summary>Whether the widget that the label describes is enabled.</summary>
     public bool Usable
     {
         get;

@@ -9,7 +9,7 @@ public sealed class AppDevConsole : DevConsole
     /// <summary>The name under which the statistics list the goods and coins that the console gives and takes.</summary>
     public const string AnalyticsPlacement = "dev_console";
 
-    /// <summary>The drawing order of the console, above everything of the game.</summary>
+    /// <summary>The drawing order of the console, above every screen of the game.</summary>
     private const int CanvasOrder = 1000;
 
     public static void Configure(DevConsoleConfig config)

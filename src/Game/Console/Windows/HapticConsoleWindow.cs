@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Changes how and when the device vibrates.</summary>
+/// <summary>Changes how long after a sound the device vibrates. The last switch has no effect.</summary>
 public sealed class HapticConsoleWindow : CustomConsoleWindow
 {
     public HapticConsoleWindow()

@@ -37,8 +37,8 @@ public sealed partial class GameSaveData
     public void CompleteOneOfFirstCaves(string cave) => AddOnce(_firstCaves, cave);
 
     /// <summary>
-    /// Chooses a cave for a gate. On the main island, the first caves come in a fixed order. After them a random cave is chosen, if possible one that was not
-    /// chosen before. The caller stores the choice with <see cref="SetCaveGate"/>.
+    /// Chooses a cave for a gate. On the main island, the first caves come in a fixed order. After them, a gate keeps the cave that it has. A gate without one
+    /// gets a random cave, if possible one that was not chosen before. The caller stores the choice with <see cref="SetCaveGate"/>.
     /// </summary>
     public string GetNextCave(string gate)
     {

@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
     public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
     public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;
 
-    /// <summary>Seconds that the ship still has to rest.</summary>
+    /// <summary>Seconds that the ship still has to rest. This counts only after the story; until then she needs no rest.</summary>
     public float DistantIslandTimeToUpdate() => Cooldown.GetTimeLeft(_distantIslandLastUpdateTime, DistantIslandPeriod);
     public void DistantIslandUpdateTime() => _distantIslandLastUpdateTime = Now;
     public void ClearDistantIslandUpdateTime() => _distantIslandLastUpdateTime = default;
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
     public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
 
-    /// <summary>Counts what the hero gathers away from the main island, and now and then offers him a golden tool.</summary>
+    /// <summary>Counts what the hero gathers away from the main island. After the 15th and the 115th time in each place, he is soon offered a golden tool.</summary>
     public void DistantIslandUpdateCollectedResource()
     {
         if (CurrentLocation == LevelName || Around.IsIntroScene)

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells the JSON library how each type is saved. The library could find that out by itself, but the first save of a run would take twice as long to load.</summary>
+/// <summary>Tells the JSON library how each type is saved. By itself, the library would not know older names, and would take twice as long to load the first save of a run.</summary>
 /// <param name="isStrict">Whether an unknown enumeration value is an error. A save may hold one, if a newer game has written it.</param>
 public class SaveContractResolver(bool isStrict = false) : DefaultContractResolver
 {

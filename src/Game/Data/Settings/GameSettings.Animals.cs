@@ -30,7 +30,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public AIAnimalType Type { get; private set; }
 
-        /// <summary>Prices in coins, which rise with each animal that the player buys. The last price holds for all further animals.</summary>
+        /// <summary>Prices in coins. The first one holds for the first two animals that the player buys, the last one for all further animals.</summary>
         [field: Authored] public List<int> Prices { get; private set; } = [];
 
         [field: Authored] public int MaxCount { get; private set; } = 12;

@@ -19,7 +19,7 @@ public sealed partial class GameSettings
 
     public bool IsShipSkipTimerEnable => _enemySettings.IsShipSkipTimerEnable;
 
-    /// <summary>Seconds until a beaten enemy is back in a cave; 0 or less if none comes back.</summary>
+    /// <summary>Seconds until a beaten enemy comes back while the hero is still in the cave; 0 or less if none does.</summary>
     public float RespawnEnemyTime => _enemySettings.RespawnEnemyTime;
 
     public float KrakenBossHealth => _enemySettings.KrakenBossHealth;
@@ -27,10 +27,10 @@ public sealed partial class GameSettings
     public float KrakenBossTentacleDamage => _enemySettings.KrakenBossTentacleDamage;
     public bool AttackedEnemyPushOff => _enemySettings.AttackedEnemyPushOff;
 
-    /// <summary>Whether the ground shows where a blow will land.</summary>
+    /// <summary>Whether lines on the ground show where an attack will hit.</summary>
     public bool EnemyVoidZones => _enemySettings.EnemyVoidZones;
 
-    /// <summary>How far the level of enemies may be from the hero's; below 0 without a limit.</summary>
+    /// <summary>How far the level of enemies may be from the hero's when he has just won a cave; below 0 without a limit.</summary>
     public int EnemyPlayerLevelDelta => _enemySettings.EnemyPlayerLevelDelta;
 
     /// <summary>Whether the enemies in a cave keep their wounds when the hero leaves it before he has won.</summary>

@@ -33,7 +33,7 @@ public sealed partial class GameSettings
     public VavazovoEmblem? GetVavazovoEmblemOrDefault(VavazovoEmblemType type) => GetVavazovoEmblem(type) ?? GetVavazovoEmblem(DefaultVavazovoEmblemType);
     public VavazovoPattern? GetVavazovoPatternOrDefault(VavazovoPatternType type) => GetVavazovoPattern(type) ?? GetVavazovoPattern(DefaultVavazovoPatternType);
 
-    /// <summary>A colour of flags. If the colour has a picture, the flag shows that instead.</summary>
+    /// <summary>A colour of flags. If it has a picture, the flag shows that, tinted with the colour.</summary>
     public sealed class VavazovoColor
     {
         [field: Authored] public VavazovoColorType Type { get; private set; } = VavazovoColorType.Blue;

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
 {
     [Authored, JsonIgnore] private GoodsSettings _goodsSettings = new();
 
-    /// <summary>All kinds of goods, in the order of the HUD.</summary>
+    /// <summary>All kinds of goods except fossils, in the order of the HUD.</summary>
     public IReadOnlyList<GoodsDescriptor> Goods => _goodsSettings.Goods;
 
     public GoodsDescriptor? GetGoods(ResourceType type) => _goodsSettings.Goods.Find(goods => goods.Type == type);

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private HealingSettings _healingSettings = new();
 
-    /// <summary>How often a fallen enemy leaves a heart, from 0 to 1.</summary>
+    /// <summary>How often a fallen enemy or a broken barrel leaves a heart, from 0 to 1.</summary>
     public float HeahthResourceSpawnChance => _healingSettings.HeahthResourceSpawnChance;
 
     /// <summary>The share of the hero's full health that a heart gives him.</summary>

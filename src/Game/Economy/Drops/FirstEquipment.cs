@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The first hole that a player ever digs holds his first piece of equipment.</summary>
+/// <summary>The first hole that a player ever digs holds a piece of equipment.</summary>
 internal static class FirstEquipment
 {
     public static List<IBaseResource>? TryDrop(Vector3 position, string placement)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What a dug hole gives: the first piece of equipment, a fossil that the player does not have yet, or goods.</summary>
+/// <summary>What a dug hole gives: a fossil that the player does not have yet, or goods. The very first hole gives a piece of equipment.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
     private const float HeadlineTime = 2;           // seconds that a fossil's name stays on the screen

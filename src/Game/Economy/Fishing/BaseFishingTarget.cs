@@ -6,7 +6,7 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAnimator? _fisher;
     [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
-    [Authored] private int _fishingPower;                       // the level of the rod; at 0 the fisher takes no rod into his hands
+    [Authored] private int _fishingPower;                       // the level of the rod in the boat, and always 0 for a swimmer; at 0 the fisher takes no rod into his hands
 
     public event Action<ITriggerTarget>? Disabled;
 
@@ -18,7 +18,7 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
 
     public int FishingPower { get => _fishingPower; set => _fishingPower = value; }
 
-    /// <summary>The message over the fisher's head, which tells the player that he needs a rod.</summary>
+    /// <summary>Shows messages over the fisher's head, such as that he needs a rod.</summary>
     public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
 
     protected CharacterToolController? ToolController => _toolController;

@@ -18,7 +18,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         base.OnEnabled();
     }
 
-    // After a catch, the fisher goes on with a fish that is near already.
+    // A fisher who is free tries the fish around him again and again: one of them may have come near enough to bite.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -70,6 +70,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether the fisher has room for the fish. Unless his mission asks for fish, they must not fill the room that he keeps free for other goods.</summary>
+    /// <summary>Whether the mission asks for the fish, or the fisher has room for it.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

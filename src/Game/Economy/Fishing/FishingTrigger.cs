@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The area in which the hero catches fish from his boat.</summary>
 public sealed class FishingTrigger : BaseFishingTrigger
 {
-    [Authored] private FishSet? _fishSet;                   // shows the last catch, which lies in the boat
+    [Authored] private FishSet? _fishSet;                   // shows a fish that lies in the boat
 
     protected override void OnBeginInteraction(FishResource target)
     {

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero fish while he swims.</summary>
+/// <summary>Lets fishing places notice the hero while he swims.</summary>
 public sealed class PlayerFisher : BaseFishingTarget;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The area in which the hero catches fish or animals. It lights up while there is something to catch.</summary>
+/// <summary>The area in which the hero catches fish or animals. If it has a renderer, it lights up while there is something to catch.</summary>
 public abstract class BaseTriggerView<T> : BehaviourTrigger<T> where T : class
 {
     [Authored] private Renderer? _renderer;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the steps of a character rustle while he walks through tall grass.</summary>
+/// <summary>Lets the steps of a character rustle while he walks through grain.</summary>
 public sealed class GrassAudioModule : Component
 {
     public const string GrassTag = "Grass";

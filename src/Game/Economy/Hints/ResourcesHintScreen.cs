@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells where a rare resource can be had, and leads there if the player wants it.</summary>
+/// <summary>Tells where a rare resource can be had, and asks whether the player wants to see the place.</summary>
 public sealed class ResourcesHintScreen : PopupScreen<ResourcesHintScreen, ResourcesHintScreen.Input, ResourcesHintScreen.Result>
 {
     [Authored] private Image _resourceIcon = null!;

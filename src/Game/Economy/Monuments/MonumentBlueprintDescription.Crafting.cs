@@ -18,7 +18,7 @@ public sealed partial class MonumentBlueprintDescription
     }
 
     /// <summary>Spends the fossils and the price, and gives the blueprint.</summary>
-    /// <param name="hint">A player who cannot pay may be asked whether he wants to see where he gets more. This is called with his answer.</param>
+    /// <param name="hint">A player who cannot pay may be asked whether he wants to see where he gets more. This is called with true if he then sees it, else with false.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {
         if (Save.IsProductBlueprintPurchased(BlueprintId))

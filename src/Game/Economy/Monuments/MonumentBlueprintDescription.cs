@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>A monument that the museum puts together from fossils.</summary>
+/// <summary>A monument whose blueprint the museum puts together from fossils.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class MonumentBlueprintDescription
 {

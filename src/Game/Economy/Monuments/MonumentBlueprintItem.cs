@@ -26,7 +26,7 @@ public sealed class MonumentBlueprintItem : Component
     public MonumentBlueprintDescription Description { get; private set; } = null!;
     public MonumentLink Link { get; private set; } = null!;
 
-    /// <summary>Whether the player has put the monument together.</summary>
+    /// <summary>Whether the player has the blueprint of the monument.</summary>
     public bool IsPurchased => GameSaveData.Current.IsProductBlueprintPurchased(Description.BlueprintId);
 
     public void Initialize(MonumentBlueprintDescription description, MonumentLink link)
@@ -53,7 +53,7 @@ public sealed class MonumentBlueprintItem : Component
         UpdateState();
     }
 
-    /// <summary>Shows that the player has put the monument together.</summary>
+    /// <summary>Shows that the player now has the blueprint of the monument.</summary>
     public Sequence AnimatedUpdateState()
     {
         var icon = _icon.Transform;

@@ -19,7 +19,7 @@ public sealed partial class Resource
             _meshRenderer.SetOverride(_flashMaterialIndex, PropertyId.MainColor, Color.Lerp(_resourceMaterial.GoldenSet ? _goldenStrokeColor : _strokeColor, color, t));
     }
 
-    /// <summary>Blends the whole pickup into one colour, so that a fish in the water is only a shadow.</summary>
+    /// <summary>Blends the pickup, but not its outline, into one colour, so that a fish in the water is only a shadow.</summary>
     public void SetLerpColorValue(float value)
     {
         if (_mainMaterialIndex < _meshRenderer!.Materials.Count)

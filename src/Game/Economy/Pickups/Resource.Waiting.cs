@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 // How pickups wait on the ground until the hero has room.
 public sealed partial class Resource
 {
-    private const int MostInHeap = 3;                   // pieces of one kind that may lie around
+    private const int MostInHeap = 3;                   // pieces of one kind that may lie around while the hero has no room
 
-    /// <summary>Called when the hero leaves the level. Goods that would soon vanish are kept for him.</summary>
+    /// <summary>Called when the hero leaves the level. Goods that he has knocked loose are kept for him, as they would soon vanish.</summary>
     public void StayBehind()
     {
         if (IsVanishing && !WasCollected)
             StaysForHim();
     }
 
-    /// <summary>If too many pickups of a kind lie around, this one takes in the oldest.</summary>
+    /// <summary>If the hero has no room and too many pickups of a kind lie around, this one takes in the oldest.</summary>
     protected override void HeapUp()
     {
         if (WasCollected || !IsOwed && !IsLoose)
@@ -39,7 +39,7 @@ public sealed partial class Resource
         HeapUp();
     }
 
-    /// <summary>Whether the player has knocked the pickup loose a moment ago.</summary>
+    /// <summary>Whether the player has knocked the pickup loose, and it would vanish after a while.</summary>
     private bool IsLoose => !_isByWorker && IsVanishing && IsReadyToCollect();
 
     /// <summary>Whether the hero has room for at least a part of these goods.</summary>

@@ -22,7 +22,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // This call lets stars burst from the find. For a tool they come at the end instead.
+        // This call lets stars burst around the hero. For a tool they come at the end instead.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);

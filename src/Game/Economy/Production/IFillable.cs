@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that can tell whether it has room for more raw goods.</summary>
+/// <summary>A factory that takes raw goods only while it has room for their products.</summary>
 public interface IFillable
 {
     bool CanBeFilled { get; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that opens once the player has paid for everything that must come first.</summary>
+/// <summary>Something that stays closed until the player has paid for everything that must come first.</summary>
 public interface ILockable
 {
     event Action? AllParentsFull;

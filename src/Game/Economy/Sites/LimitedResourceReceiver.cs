@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A building site or a piece of land, which is bought once, or a field, which is paid again after each harvest.</summary>
 public sealed class LimitedResourceReceiver : LimitedResourceReceiverBase
 {
-    /// <summary>A part of the product id of every fruit tree.</summary>
+    /// <summary>A part of the product id of every fruit tree that can be bought.</summary>
     public const string FruitTreeMask = "FruitTree";
 
     [Authored] private bool _purchasedOnFirstEnable;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Names of storages and collectors that other code uses.
+// Names of storages and collectors.
 public partial class ResourceStorage
 {
     /// <summary>The backpack.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A pad where the hero and the workers give goods to a mill or a store. The hero usually keeps what his mission needs.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
-    private const float GoalReach = 2;                      // metres around the pad; if the hint arrow points to a place within them, and not to a tree, it leads the hero here
+    private const float GoalReach = 2;                      // metres around the pad; if the hint arrow points to a place within them, and not to a tree or rock, it leads the hero here
 
     private BaseResourceProcessingFactory? Mill => field ??= GetComponentInParent<BaseResourceProcessingFactory>();
 
@@ -50,7 +50,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
             return int.MaxValue;
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { IsOverSource: false } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-        // If the mission needs what this mill makes, the hero also gives goods that he keeps for something else. He gives only as many as the mill needs for the mission.
+        // If the mission needs what this mill makes, the hero also gives goods that he keeps for something else, but only as many as the mill needs for the mission.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
             return Math.Max(held - need.Kept, isLedHere || (need.ForBridge > 0 ? collector.InsistsOn(this) : collector.RestTime > Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 && !collector.InsistsOn(this) ? need.Kept : 0), held - need.Unannounced);

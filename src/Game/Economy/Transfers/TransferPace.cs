@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How many units of goods move at once. The number grows while goods keep moving, and starts at 1 again after a pause.</summary>
+/// <summary>How many units of goods move at once. The number grows while goods keep moving.</summary>
 internal struct TransferPace
 {
     private const int MostTicks = (1 << 30) - 1;

@@ -8,7 +8,7 @@ public sealed class BuildingUnlockProgressPart : Component
     private const float GrowTime = 0.5f;
 
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
-    [Authored(IsMain = true)] private MinMax _limits;                           // from 0 to 1; the piece is seen while the paid share of the price is between these limits
+    [Authored(IsMain = true)] private MinMax _limits;                           // from 0 to 1; the piece is seen while the paid share of the price lies between them, unless a later piece replaces it
     [Authored] private float _delay;                                            // seconds, like all times here
     [Authored] private List<BuildingUnlockProgressPart> _partsToHide = [];      // earlier pieces that this one replaces
     [Authored] private float _partsToHideTime = 0.15f;

@@ -54,7 +54,7 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
     }
 
     /// <param name="Places">How many more goods the backpack holds than the present one.</param>
-    /// <param name="Time">Minutes that the hero keeps the backpack.</param>
+    /// <param name="Time">Minutes that the hero keeps the backpack, unless he keeps it for good.</param>
     /// <param name="HidePlaceExtension">Whether the screen leaves out <paramref name="Places"/>.</param>
     public sealed record Input(BackpackType Type, int Places = 0, int Time = 0, bool Free = false, bool HidePlaceExtension = false);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a piece of equipment that the player owns. What its button does is up to the screen that opened it.</summary>
+/// <summary>Shows a piece of equipment. What its button does is up to the screen that opened it.</summary>
 public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.Parameters, ItemInfoScreen.Result>
 {
     private const int TipStep = 2;                      // tutorial step in which a hand points at the button

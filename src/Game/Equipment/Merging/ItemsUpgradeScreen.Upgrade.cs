@@ -24,7 +24,7 @@ public sealed partial class ItemsUpgradeScreen
         /// <summary>The piece that the merge would give.</summary>
         public EquipmentItem TargetItem { get; private set; } = null!;
 
-        /// <summary>The price of the merge; null if these pieces cannot be merged.</summary>
+        /// <summary>The price of the merge; null if pieces of this kind cannot be merged.</summary>
         public IReadOnlyList<GameSettings.ResourcePrice>? Price { get; private set; }
 
         public bool HasPrice => Price is not null;
@@ -45,7 +45,7 @@ public sealed partial class ItemsUpgradeScreen
         }
 
         /// <summary>Makes the first piece better and uses up the others.</summary>
-        /// <returns>Whether the new piece can be merged again.</returns>
+        /// <returns>False if the new piece is legendary, and so cannot be merged again.</returns>
         public bool Execute()
         {
             var (save, merged) = (GameSaveData.Current, _sourceItems[0]);

@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public sealed partial class ItemsUpgradeScreen
 {
-    /// <summary>Pieces with the same key can be merged.</summary>
+    /// <summary>Only pieces with the same key can be merged.</summary>
     public readonly record struct UpgradeKey(string ID, ItemRarity Rarity);
 }

@@ -15,7 +15,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
 
-    /// <summary>Puts the hero on a pet, for as long as a ride lasts.</summary>
+    /// <summary>Puts the hero on a pet.</summary>
     public static void GetPet(Component sender, CharacterPetSpawnPointId pet) => sender.StartRoutine(GetPetRoutine(pet));
 
     /// <summary>Lets the hero get off his pet.</summary>

@@ -22,7 +22,6 @@ public sealed class MountStepsInvoker : Component
     {
         _playerAudioEmitter = emitter;
         _defaultVolume = emitter.Volume;
-        (_defaultMinPitch, _defaultMaxPitch) = (_feedback.MinPitch, _feedback.MaxPitch);
     }
 
     // The walking animations call this whenever a foot comes down.
@@ -30,11 +29,12 @@ public sealed class MountStepsInvoker : Component
     {
         if (_playerAudioEmitter is not { } emitter)
             return;
-        if (emitter.IsOnGrass != _isOnGrass)
-            (_feedback.MinPitch, _feedback.MaxPitch) = emitter.IsOnGrass ? (_minPitchOnGrass, _maxPitchOnGrass) : (_defaultMinPitch, _defaultMaxPitch);
         _isOnGrass = emitter.IsOnGrass;
+        (_feedback.MinPitch, _feedback.MaxPitch) = _isOnGrass ? (_minPitchOnGrass, _maxPitchOnGrass) : (_defaultMinPitch, _defaultMaxPitch);
         _feedback.Play(emitter.Source);
     }
+
+    protected override void OnCreated() => (_defaultMinPitch, _defaultMaxPitch) = (_feedback.MinPitch, _feedback.MaxPitch);
 
     protected override void OnUpdate() => _playerAudioEmitter?.Volume = SpeedFactor * (_isOnGrass ? _volumeOnGrass : _volume);
 

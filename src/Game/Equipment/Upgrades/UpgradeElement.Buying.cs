@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Cheap levels can also be had for a ticket or a video. Then two small buttons replace the large one.
+// If the settings allow it, cheap levels can also be had for a ticket or a video. Then two small buttons replace the large one.
 public sealed partial class UpgradeElement
 {
     private const float LevelHeight = 10;           // units above the icon, where the text with the new level appears

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that is raised level by level. Saved by name.</summary>
+/// <summary>The upgrades of the hero, his tools, his workers and his buildings. Saved by name.</summary>
 public enum UpgradeType
 {
     None = -1,

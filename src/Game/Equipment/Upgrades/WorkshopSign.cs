@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The sign over a workshop. It shows an upgrade that the hero can afford. If there is none, the sign is hidden.</summary>
+/// <summary>The sign over a workshop. It shows an upgrade that the hero can afford, and is hidden if there is none. While a mission asks for an upgrade, only that one counts.</summary>
 public sealed class WorkshopSign : Component
 {
     private const float LookTime = 0.5f;            // seconds between two checks of what the hero can afford

@@ -7,7 +7,7 @@ public class StaticBatch : MergedRenderer
 
     protected virtual string MeshName => "StaticBatch";
 
-    /// <summary>Merges the models that are switched on. To be called again when other models have been switched on or off.</summary>
+    /// <summary>Merges the models on active objects. To be called again when some of these objects have been switched on or off.</summary>
     public void Batch()
     {
         var buffer = new StaticBatchBuffer();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sorts parts of meshes by their materials.</summary>
 internal sealed class StaticBatchBuffer
 {
-    /// <summary>The most corners that one slot may have, so that two bytes are enough to number them.</summary>
+    /// <summary>The most corners that <see cref="CombineComplex"/> puts into one slot. A larger mesh gets a slot of its own.</summary>
     private const int MostVertices = 65534;
 
     private readonly List<(Material Material, List<(Mesh Mesh, int Slot, Matrix4x4 Place)> Pieces)> _items = [];

@@ -104,7 +104,7 @@ internal sealed class ServiceProviderEngine : IServiceContainer
             return _bindings.GetValueOrDefault(type);
     }
 
-    /// <summary>The item type of a collection; null when the type is no collection.</summary>
+    /// <summary>The item type of a read-only collection; null for any other type, even an array.</summary>
     internal static Type? ItemOf(Type type)
     {
         var general = type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : null;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holds the instances that were created in this scope, and disposes them, the youngest first.</summary>
+/// <summary>Holds the instances that live as long as this scope, and disposes them, the youngest first.</summary>
 internal sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IServiceScope
 {
     // A thread may enter the lock again while it holds it: one service may need another of the same scope.

@@ -37,7 +37,7 @@ public static class AppHostBuilderExtensions
 
     public static Task RunAsync(this IAppHostBuilder builder) => builder.Build().RunAsync();
 
-    /// <summary>Begins the start-up and returns at once.</summary>
+    /// <summary>Runs the start-up. Returns as soon as a step has to wait; the other steps then follow by themselves.</summary>
     /// <param name="launched">Called when the start-up has ended, well or not.</param>
     public static void Run(this IAppHostBuilder builder, Action<IAppHost>? launched = null)
     {

@@ -7,7 +7,7 @@ public abstract class PolymorphicComponentSingleton<TAbstraction> : Component wh
 
     private static InstanceCache<PolymorphicComponentSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicComponentSingleton<TAbstraction>>>();
 
-    /// <summary>Finds the component on an active object of the loaded scenes, or creates one that outlives them.</summary>
+    /// <summary>Finds the component on an active object, or creates one that outlives all scenes.</summary>
     public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : Component
     {
         if (!HasInstance)

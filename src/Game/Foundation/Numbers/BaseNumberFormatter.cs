@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A way to write numbers. In a composite format <c>N2</c> asks for two decimals.</summary>
+/// <summary>A way to write numbers. In a composite format <c>N2</c> asks for at most two decimals.</summary>
 public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
 {
     public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
@@ -18,7 +18,7 @@ public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
             : throw new NotSupportedException($"The type '{arg.GetType().Name}' is not supported.");
     }
 
-    /// <param name="fractionalDigits">The number of decimals; -1 takes the formatter's default.</param>
+    /// <param name="fractionalDigits">The highest number of decimals; -1 takes the formatter's default.</param>
     public abstract string FormatNumber(double value, int fractionalDigits = -1);
 
     private static string HandleOtherFormats(string? format, object? arg) =>

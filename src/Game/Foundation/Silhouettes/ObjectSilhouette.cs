@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the see-through shape of a building where it will stand, until its site is paid for.</summary>
+/// <summary>Shows the see-through shape of a building where it will stand, at the longest until its site is paid for.</summary>
 public sealed class ObjectSilhouette : Component
 {
     private ILockedBuilding? _building;

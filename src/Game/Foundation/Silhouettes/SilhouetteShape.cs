@@ -16,7 +16,7 @@ internal sealed class SilhouetteShape(Material material)
         copy.LocalScale = building.Transform.Scale / parent.Scale;
     }
 
-    /// <summary>False if nothing of the object is visible.</summary>
+    /// <summary>False if there was nothing to copy.</summary>
     private bool TryCopy(SceneObject source, Transform parent, IBuildingStages? stages, out Transform copy)
     {
         copy = parent;
@@ -38,7 +38,7 @@ internal sealed class SilhouetteShape(Material material)
         return isSeen;
     }
 
-    /// <summary>Whether an object is left out: a person, a price card, or whatever has the tag.</summary>
+    /// <summary>Whether an object is left out: a person, an animal, a canvas such as a price card, or whatever has the tag.</summary>
     private static bool IsExcluded(SceneObject source) =>
         source.Tag == ExcludedTag || source.GetComponent<NavAgent>() is not null || source.GetComponent<Canvas>() is not null;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area whose visitors are handled by a component on another object.</summary>
+/// <summary>An area whose visitors are handled by another component.</summary>
 public abstract class BehaviourTargetedTrigger<TBehaviour, TTarget> : BehaviourTrigger<TBehaviour>, ITriggerTarget
     where TBehaviour : class
     where TTarget : BehaviourTriggerTarget<TBehaviour>

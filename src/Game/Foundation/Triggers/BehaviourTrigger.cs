@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>An area that reacts to components of one kind when they enter and leave it.</summary>
 /// <remarks>
-/// Both methods are called for each collider of a visitor. When the area itself is switched off, <see cref="OnEndInteraction"/> is not called: tidy up in
-/// <see cref="OnDisabled"/>.
+/// <see cref="OnBeginInteraction"/> is called for each collider of a visitor, so it may be called more often than <see cref="OnEndInteraction"/>.
+/// When the area itself is switched off, <see cref="OnEndInteraction"/> is not called: tidy up in <see cref="OnDisabled"/>.
 /// </remarks>
 public abstract class BehaviourTrigger<T> : Component where T : class
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Handles the visitors of an area that belongs to another object.</summary>
+/// <summary>Handles the visitors of a <see cref="BehaviourTargetedTrigger{TBehaviour, TTarget}"/>.</summary>
 public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget where T : class
 {
     public event Action<ITriggerTarget>? Disabled;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches components on while a camera sees the renderer on the same object.</summary>
+/// <summary>Switches components on when the renderer on the same object comes into sight, and off when it is out of sight again.</summary>
 public sealed class VisibilityTrigger : Component
 {
     [Authored(IsMain = true)] private List<Component> _targets = [];

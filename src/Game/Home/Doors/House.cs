@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends the people who walk to the house to different places in front of it.</summary>
+/// <summary>Gives people who walk to the house different places in front of it. At present nobody walks there.</summary>
 public sealed class House : Singleton<House>, IAITarget
 {
     [Authored(IsMain = true)] private List<Transform> _targetPoints = [];

@@ -34,7 +34,7 @@ public sealed class HomeScreenPageContainer : Component
     {
         for (var i = _canvases.Count - 1; i >= 0; i--)
             _canvases[i].HideCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
-        // Switches the page off at the end. If the page is shown again before that, the tweens of the first group are stopped, and this one with them.
+        // Switches the page off when its first part is hidden. If the page is shown again before that, the tweens of the first group are stopped, and this one with them.
         World.Tweens.Sequence().AppendInterval(startDelay + ShowTime).AppendCallback(() => SceneObject.SetActive(false)).SetTarget(_canvases[0]);
     }
 }

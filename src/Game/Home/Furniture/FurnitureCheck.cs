@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that every piece for the home has a price and a look.</summary>
+/// <summary>Checks that every piece for the home has a price and a kind.</summary>
 internal sealed class FurnitureCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -42,7 +42,7 @@ public sealed class HomeProductPackResource : FakeResource
         base.Destroy();
     }
 
-    /// <summary>The hero holds up a surprise, but not in a fight.</summary>
+    /// <summary>The hero holds up a surprise, but not in a fight or during another great moment.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target)

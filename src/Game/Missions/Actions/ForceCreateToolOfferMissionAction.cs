@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a chest that offers a golden tool jump out of what the hero strikes next, unless that is a crop.</summary>
+/// <summary>Lets a chest that offers a golden tool jump out as soon as possible where the hero strikes. If that is a crop, no chest comes.</summary>
 public sealed class ForceCreateToolOfferMissionAction : IslandAdditionalMissionAction
 {
     public override void Execute() => OfferResource.ForceCreateTool = true;

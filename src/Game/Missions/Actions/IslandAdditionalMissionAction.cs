@@ -5,6 +5,6 @@ public abstract class IslandAdditionalMissionAction : Component
 {
     public abstract void Execute();
 
-    /// <summary>Notes in the save what the action will give, so that no crash can take it from the player.</summary>
+    /// <summary>Notes in the save what the action will give, so that no crash can take it from the player. Called only for actions at the end of a mission.</summary>
     public virtual void Promise() { }
 }

@@ -42,7 +42,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
         IsPerformed = value >= TargetValue;
     }
 
-    /// <summary>Lets a hand point at the card of a finished task, but only the first time.</summary>
+    /// <summary>Lets a hand point at the card of a finished task, once in each run of the game.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to do something that the save counts anyway, for example to defeat foes. The mission counts how much that number grows.</summary>
+/// <summary>Asks the player to do something that the save counts, for example to defeat foes. The mission counts how much that number grows.</summary>
 public abstract class TallyMissionCondition : MissionCondition
 {
     private int _total;

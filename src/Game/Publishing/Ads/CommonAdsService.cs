@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The rules for adverts, whichever module shows them. Adverts that would interrupt the player are not shown, but count as shown.</summary>
+/// <summary>The rules for adverts, whichever module shows them. Adverts that would interrupt the player are not shown: the game goes on at once.</summary>
 public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsService
 {
     private bool _isPlayingAds;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Each kind of advert is shown by a module of its own. Without a module, there are no adverts of that kind.</summary>
+/// <summary>Shows adverts through modules. A kind of advert without a module is never shown.</summary>
 public class CommonAdsService_Runtime(AdsServiceConfig? config) : CommonAdsService(config)
 {
     private IInterstitialAdsServiceModule? _interstitialService;

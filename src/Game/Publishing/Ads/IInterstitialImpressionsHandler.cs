@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Decides, before each advert that interrupts the player, whether it is shown.</summary>
+/// <summary>Decides whether an advert may interrupt the player. This edition never asks for the decision.</summary>
 public interface IInterstitialImpressionsHandler
 {
     void HandleInterstitialImpression(IAdsImpressionHandlerContext context);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Starts the publisher's kit and applies the settings that the publisher sends.</summary>
 public static class ZephkitApp
 {
-    /// <summary>Whether the game has a store at all.</summary>
+    /// <summary>If false, the game has no store.</summary>
     public static bool purchasesEnabled { get => Now.PurchasesEnabled; set => Now.PurchasesEnabled = value; }
 
     /// <summary>Whether new settings have come that are not applied yet.</summary>

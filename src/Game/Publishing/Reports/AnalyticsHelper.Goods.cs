@@ -8,7 +8,7 @@ public static partial class AnalyticsHelper
 {
     /// <param name="total">How much the player has now.</param>
     /// <param name="difference">How much he got; below 0 if he spent it.</param>
-    /// <param name="placement">Where the money came from or went to. Without a placement nothing is reported.</param>
+    /// <param name="placement">Where the money came from or went to.</param>
     public static void OnCurrencyChanged(Currency currency, int total, int difference, string placement)
     {
         if (difference == 0 || string.IsNullOrEmpty(placement))

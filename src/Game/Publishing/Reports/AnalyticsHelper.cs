@@ -6,14 +6,14 @@ public static partial class AnalyticsHelper
     /// <summary>The placement of things that the hero gets back after a death.</summary>
     public const string RestoreItemsPlacement = "restore_after_kill";
 
-    /// <summary>Raised each time the hero has got back some of what he lost when he died.</summary>
+    /// <summary>Raised some seconds after the hero got back goods that he lost when he died. May come several times.</summary>
     public static event Action? LostItemsRestored
     {
         add => Now.LostItemsRestored += value;
         remove => Now.LostItemsRestored -= value;
     }
 
-    /// <summary>Raised when a video was offered, with its placement.</summary>
+    /// <summary>Raised when the offer of a video is reported, with its placement.</summary>
     public static event Action<string>? RewardedVideoOfferTracked
     {
         add => Now.RewardedVideoOfferTracked += value;

@@ -5,7 +5,7 @@ internal sealed class BalanceReport
 {
     private const float Period = 20;                        // seconds of real time
 
-    /// <summary>What is not reported as goods. Most of it is money, which has reports of its own.</summary>
+    /// <summary>What is not reported as goods. Money has reports of its own.</summary>
     private static readonly ResourceType[] Excluded =
     [
         ResourceType.None, ResourceType.Gold, ResourceType.Money, ResourceType.Ticket, ResourceType.Scroll, ResourceType.FossilCommon, ResourceType.Water, ResourceType.Count,

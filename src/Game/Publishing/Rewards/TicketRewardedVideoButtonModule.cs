@@ -38,7 +38,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         }
     }
 
-    /// <summary>An empty placement keeps the one from the content file.</summary>
+    /// <summary>An empty placement leaves the old one as it is.</summary>
     public void Initialize(string adsPlacement = "", string ticketPlacement = "")
     {
         if (!string.IsNullOrWhiteSpace(adsPlacement))

@@ -31,7 +31,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override void OnUpdate()
     {
-        // While the screen fades out by itself, clicks go to the level behind it.
+        // When the screen closes by itself and has mostly faded, clicks go to the level behind it.
         if (_leavesByItself && RootGroup is { Alpha: < Faded } group)
             group.BlocksPointer = false;
         _progress.Amount = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);

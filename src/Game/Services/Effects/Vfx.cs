@@ -27,7 +27,7 @@ public class Vfx : Component
     }
 
     /// <summary>Stops the emission. Particles that are already there fly on.</summary>
-    /// <param name="callback">Called when the last particle is gone.</param>
+    /// <param name="callback">Called when the last particle is gone. Give it only while the effect plays.</param>
     public void Stop(Action? callback = null)
     {
         if (_mainSystem is null)

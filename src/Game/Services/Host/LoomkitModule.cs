@@ -21,7 +21,7 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     private void Run(IAppHost host)
     {
-        // Texts come first, because nobody can play without them. If a service fails to start, those after it are not started either.
+        // Texts come first, because nobody can play without them. If a service fails to start, those below it are not started either.
         LocalizationService.Instance.Run();
         if (_useDefaultUserInputService)
             UserInputService.TryRunDefaultService(host, config.UserInputService);

@@ -13,6 +13,6 @@ public static class LoomkitModuleExtensions
 
     public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, LoomkitConfig config) => builder.AddModule(new LoomkitModule(config));
 
-    /// <summary>Loads the scene of a screen while the game starts.</summary>
+    /// <inheritdoc cref="LoadSceneActionExtensions.LoadScene"/>
     public static IAppHostBuilder LoadScene<T>(this IAppHostBuilder builder, bool force = false) => builder.LoadScene(typeof(T).Name, force);
 }

@@ -58,7 +58,7 @@ public static partial class AddressableUtils
         LoadAssetOnceAsync<T>(reference, token);
 
     /// <summary>Loads the content of a reference, which keeps it for later calls.</summary>
-    /// <returns>Null when the content is of another type.</returns>
+    /// <returns>Null if the reference has already loaded content of another type.</returns>
     public static async Task<T?> LoadAssetOnceAsync<T>(ContentReference reference, CancellationToken token = default) where T : EngineObject
     {
         ArgumentNullException.ThrowIfNull(reference);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Does nothing. It is used on a device that cannot show reminders.</summary>
+/// <summary>Does nothing. The game has no other module, so the player gets no reminders.</summary>
 public sealed class LocalNotificationsServiceModule_Stub : ILocalNotificationsServiceModule
 {
     public LocalNotificationsPermission Permission => LocalNotificationsPermission.NotRequired;

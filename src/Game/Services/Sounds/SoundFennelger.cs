@@ -17,7 +17,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
 
     public AudioMixer? Mixer => _mixer;
 
-    /// <summary>The place from which the player hears the world.</summary>
+    /// <summary>The place from which the player hears the world while there is no hero.</summary>
     public AudioListener? Listener => _listener;
 
     public MixerGroup? MusicGroup => _mixer?.Find("Master/BGM/MusicAdd");

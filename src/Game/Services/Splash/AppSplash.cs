@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The first thing that a player sees: the island, the sea and the name of the game.</summary>
+/// <summary>The picture that is shown while the game starts: the island, the sea and the name of the game.</summary>
 public sealed class AppSplash : DefaultAppSplash
 {
     [Authored] private SceneObject? _supportButton;

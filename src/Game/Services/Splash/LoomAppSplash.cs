@@ -13,6 +13,7 @@ public abstract class LoomAppSplash : Component
     /// <summary>Whether the view fades out. The player can already play then.</summary>
     public bool IsHiding { get; private set; }
 
+    /// <summary>Prepares the view. The game never calls this, so a view looks as its prefab has it.</summary>
     public abstract void Show(LoomAppSplashConfig config);
 
     public virtual void HideAndDestroy(LoomAppSplashConfig config)

@@ -65,6 +65,7 @@ public sealed partial class SplashTransition
         HideProgressBar(animate);
         StartTips();
         _indicator.Show(animate);
+        _loadingIcon.Transform.LocalRotation = Quaternion.Identity;
         _loadingIcon.Transform.TurnTo(new Vector3(0, 0, -360), TurnTime, full: true).SetEase(Ease.Linear).SetLoops(-1).SetUnscaled();
     }
 

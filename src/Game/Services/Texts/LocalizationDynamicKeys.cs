@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The keys of texts that code puts on a label, such as "Equip".</summary>
+/// <summary>The keys of some texts that code puts on a label, such as "Equip".</summary>
 public sealed class LocalizationDynamicKeys : ScriptableSingleton<LocalizationDynamicKeys>
 {
     [field: Authored(Names = typeof(TextNames))] public string MoveToContainerKey { get; private set; } = "";

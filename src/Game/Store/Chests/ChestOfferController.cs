@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at regular times that the next chest is due.</summary>
+/// <summary>Raises an event at regular times. Nothing listens to it, so no chest depends on it.</summary>
 public sealed class ChestOfferController : Singleton<ChestOfferController>
 {
     private float _cooldownTime;                        // seconds

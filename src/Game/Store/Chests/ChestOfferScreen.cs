@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers the player a multiple of the coins in a chest. He pays with a ticket, or watches a video.</summary>
+/// <summary>Offers the player a multiple of the coins in a chest if he watches a video.</summary>
 public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferScreen.Parameters, ChestOfferScreen.Result>, IGameplayScreen
 {
     [Authored] private Text _valueText = null!;

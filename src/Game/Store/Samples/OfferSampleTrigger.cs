@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A square in the test level OfferGround. Each time the hero steps on it, a chest appears.</summary>
+/// <summary>A square in the test level OfferGround. Each time the hero steps on it, a chest or a bag of coins appears.</summary>
 public sealed class OfferSampleTrigger : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private OfferResourceType _type;

@@ -9,7 +9,7 @@ public sealed class ProductsGroup : Component
 
     /// <param name="packs">The packs; an empty list hides the group.</param>
     /// <param name="source">What opened the store.</param>
-    /// <param name="flareDelay">Seconds until the first card shines.</param>
+    /// <param name="flareDelay">Seconds by which all cards shine later.</param>
     public void Fill(IReadOnlyList<IAPStoreCoinSettings> packs, string source, float flareDelay)
     {
         SceneObject.SetActive(packs.Count > 0);

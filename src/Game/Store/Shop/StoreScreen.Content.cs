@@ -85,7 +85,7 @@ public sealed partial class StoreScreen
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>Shows the offers that the player has met, the newest first.</summary>
+    /// <summary>Shows the offers that the player has met, the newest first. Once he has met one, the usual offer is shown, too.</summary>
     private void FillOffers()
     {
         var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class StoreScreen
 {
-    /// <summary>The part of the store that is seen first.</summary>
+    /// <summary>The part of the store that is seen first: coins, gems or scrolls. With any other value the store opens at its top.</summary>
     public enum SnappingResource
     {
         None = 0,

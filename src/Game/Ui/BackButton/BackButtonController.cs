@@ -8,7 +8,7 @@ public class BackButtonController : IBackButtonController
 
     private readonly List<IBackButtonHandler> _handlers = [];
     private double _pressedAt = double.NegativeInfinity;    // when a handler last got a press, and may have closed because of that
-    private double _goneAt = double.NegativeInfinity;       // when something last closed by itself
+    private double _goneAt = double.NegativeInfinity;       // when something last closed without the back button
 
     public bool IsEnabled { get; set; } = true;
     public int Count => _handlers.Count;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A percentage whose letters are outlined in the colour of its offer.</summary>
+/// <summary>Shows by how many per cent an offer is cheaper.</summary>
 public sealed class ValueLabel : Component
 {
     [Authored] private Text? _percentText;

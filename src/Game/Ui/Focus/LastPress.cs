@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers which button Space has pressed last. If the player presses Space again, he means the same button, and not an offer that has just come up.</summary>
+/// <summary>Remembers which button Space pressed last while the keys led the hero. If the player presses Space again, he means the same button, and not an offer that has just come up.</summary>
 internal sealed class LastPress
 {
     private const float Echo = 3;                       // seconds in which the next press still means the same button

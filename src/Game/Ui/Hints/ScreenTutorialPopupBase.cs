@@ -59,7 +59,6 @@ public abstract class ScreenTutorialPopupBase : Component
         Join(sequence, 0, Ease.InBack);
         if (_page is not null)
             sequence.Append(_page.FadeTo(1, ShowTime));
-        // An unseen shade would still take all touches.
         sequence.AppendCallback(() => SetActive(false)).SetId(this).SetUnscaled();
     }
 

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 internal sealed class HudSample : IScreenSample
 {
-    // The scene of the other samples has only the wallet.
+    // The HUD of the other samples lacks what belongs to a level, such as the task card.
     public async void Open()
     {
         var world = World.Current;

@@ -14,7 +14,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
 
     private bool _isLeaving;
 
-    /// <summary>Whether the game stands still while the screen is open.</summary>
+    /// <summary>Whether the game stops as soon as the screen opens. Otherwise it stops only when a foe may attack.</summary>
     protected virtual bool PausesGame => false;
 
     /// <summary>Seconds that the closing takes.</summary>

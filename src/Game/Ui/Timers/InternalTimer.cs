@@ -19,7 +19,7 @@ public sealed class InternalTimer : Component
     public void Pause() => Enabled = false;
     public void Resume() => Enabled = true;
 
-    /// <param name="fire">Whether to raise <see cref="Finished"/>, unless that has happened already.</param>
+    /// <param name="fire">Whether to raise <see cref="Finished"/>. It is not raised if the timer has already finished.</param>
     public void Finish(bool fire)
     {
         SecondsLeft = 0;

@@ -10,7 +10,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
 
-    /// <summary>Whether the button hides while the hero works.</summary>
+    /// <summary>Whether the button hides while the hero works or fights.</summary>
     protected virtual bool GivesWay => false;
 
     /// <summary>Whether the button can be pressed, and is not only to be read.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows a button or sign over a place of the level, and hides it while the player looks at something more important.</summary>
 /// <param name="owner">The component to which all tweens belong.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether the button or sign hides while the hero works.</param>
+/// <param name="givesWay">Whether the button or sign hides while the hero works or fights.</param>
 /// <param name="isPressed">Whether the button can be pressed, and is not only to be read.</param>
 /// <param name="isRefuge">Whether the button lets the hero escape from a fight.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)

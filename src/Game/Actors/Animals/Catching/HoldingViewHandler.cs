@@ -20,7 +20,6 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
         // The hero's arms stay around the animal, whatever he does meanwhile.
         _playerAnimator.SetFloat(InArms, 1);
         var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type, _arms);
-        // A figure that was used before still lies as it did when the hero gave it away.
         (figure.Transform.LocalPosition, figure.Transform.LocalRotation, figure.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         _animalCatcher.CoughtAnimals.Add(new CoughtAnimal(target.GetAnimalResourceType, target.FarmAnimal.Type, figure));
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One place in the sack, with a head for each kind of animal that may look out of it.</summary>
+/// <summary>One place in the sack, with a figure for each kind of animal that may sit there.</summary>
 public sealed class SackView : Component
 {
     [Authored(IsMain = true)] private List<Container> _containers = [];

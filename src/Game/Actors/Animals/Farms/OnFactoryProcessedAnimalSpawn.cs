@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets an animal out whenever the factory on the same object has finished a piece of work.</summary>
+/// <summary>Lets an animal out when the factory on the same object has finished a piece of work.</summary>
 public sealed class OnFactoryProcessedAnimalSpawn : Component
 {
     private const float FaceHeight = 1.6f;                  // metres

@@ -16,7 +16,7 @@ public sealed class IslandEnemySetContainer
 
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>Also true for a zone that the player has not seen yet.</summary>
+    /// <summary>Also true for a zone that has not appeared yet.</summary>
     public bool AllEnemiesAreKilled => KilledEnemyCount == EnemiesCount;
 
     public bool Unlocked

@@ -9,7 +9,7 @@ public sealed class PlayerCharacterSpawnPoint : BehaviourTrigger<PlayerCharacter
 
     public bool FixedPosition => _fixedPosition;
 
-    /// <summary>Where the hero lies on the beach when a new game begins.</summary>
+    /// <summary>Where the hero lies on the beach after the prologue.</summary>
     public Transform? ArrivalPoint => _arrivalPoint;
 
     protected override bool IsValid(PlayerCharacter target) => _savePositionInZone;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Reports the first time that the hero comes here.</summary>
+/// <summary>Reports when the hero comes here for the first time since the level was loaded.</summary>
 public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private bool _triggered;

@@ -11,6 +11,6 @@ public sealed class ConsolePropertyTitle(string title) : IConsoleWidget
     public Box RectTransform => _view.RectTransform;
     public bool Visible { get => _view.Visible; set => _view.Visible = value; }
 
-    /// <summary>Whether the row can be used. If not, the title is pale.</summary>
+    /// <summary>Whether anything in the row is enabled. If not, the title is pale.</summary>
     public bool Enabled { get => _view.Usable; set => _view.Usable = value; }
 }

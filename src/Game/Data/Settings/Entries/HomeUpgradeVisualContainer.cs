@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the next level of the home brings.</summary>
+/// <summary>What a level of the home brings.</summary>
 public sealed class HomeUpgradeVisualContainer
 {
     [field: Authored] public Sprite? Image { get; private set; }

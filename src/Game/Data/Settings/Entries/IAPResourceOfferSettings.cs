@@ -12,7 +12,7 @@ public sealed class IAPResourceOfferSettings
     [field: Authored] public int SaleValue { get; private set; }
     [field: Authored] public int NeedVideoTimes { get; private set; }
 
-    /// <summary>Seconds after a purchase until the player can buy the offer again.</summary>
+    /// <summary>Seconds after a purchase until a trader sells the same again. In the store there is no wait.</summary>
     public float CooldownSec => _cooldown;
 
     public string ProductName => GameSurroundings.Current.GetText($"iap_{ProductId}_key");

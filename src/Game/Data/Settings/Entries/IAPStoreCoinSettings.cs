@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A pack of coins, tickets, gold or scrolls.</summary>
 public sealed class IAPStoreCoinSettings
 {
-    /// <summary>The pack grows as the player completes missions. These are its next amounts, after the one in <see cref="Reward"/>.</summary>
+    /// <summary>The pack can grow as the player completes missions. These are its next amounts, after the one in <see cref="Reward"/>.</summary>
     [Authored] private List<int> _amountSteps = [];
 
     [field: Authored(Names = typeof(StoreProductNames))] public string ProductId { get; private set; } = "";

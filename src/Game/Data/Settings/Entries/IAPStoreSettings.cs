@@ -16,11 +16,14 @@ public sealed class IAPStoreSettings
 
     public IReadOnlyList<IAPStoreBundleSettings> Bundles => _bundles;
     public IReadOnlyList<IAPStoreCoinSettings> Coins => _coins;
+
+    /// <summary>Packs of tickets that the store does not show. It sells those in <see cref="SO"/>.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> Tickets => _tickets;
+
     public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
     public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
 
-    /// <summary>The packs of gold that the gold trader can advertise.</summary>
+    /// <summary>The packs of gold that the gold trader can advertise. How many videos they cost is read from <see cref="Golds"/>.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
 
     public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
@@ -28,7 +31,7 @@ public sealed class IAPStoreSettings
     /// <summary>The presents that come with the purchase that ends all adverts.</summary>
     public IReadOnlyList<StoreScreenRewardSettings> NoAdsRewards => _noAdsRewards;
 
-    /// <summary>Each time the player completes one of these missions, the packs of coins, tickets, gold and scrolls become larger.</summary>
+    /// <summary>Each time the player completes one of these missions, the packs of coins, tickets, gold and scrolls can become larger.</summary>
     public IReadOnlyList<string> RewardStepMissions => _rewardStepMissions;
 
     /// <summary>The special offers of tickets.</summary>

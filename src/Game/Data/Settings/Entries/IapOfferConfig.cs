@@ -8,7 +8,7 @@ public sealed class IapOfferConfig
     [field: Authored] public float OfferTimeMinutes { get; private set; }
     [field: Authored] public bool ShowOffer { get; private set; } = true;
 
-    /// <summary>Whether the offer's screen opens by itself when the player enters a level during the mission. It opens by itself only once.</summary>
+    /// <summary>Whether the offer's screen opens by itself when the player enters a level while the offer is open. It opens by itself only once.</summary>
     [field: Authored] public bool ShowForceOffer { get; private set; }
 
     /// <summary>A player who has bought one of these products does not get the offer.</summary>

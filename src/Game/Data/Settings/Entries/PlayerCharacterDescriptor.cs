@@ -16,6 +16,6 @@ public sealed class PlayerCharacterDescriptor
     /// <summary>Whether the hero walks slowly if the stick is tilted only a little. Otherwise he always runs.</summary>
     public bool AllowWalking { get; set; }
 
-    /// <summary>The hero's values while he carries an animal, which makes him slower.</summary>
+    /// <summary>The hero's values while he carries an animal: he is slower, and all other values are the defaults.</summary>
     public PlayerCharacterDescriptor GetReducedValues(int percent) => new() { PlayerSpeed = PlayerSpeed - PlayerSpeed / 100 * percent };
 }

@@ -9,7 +9,7 @@ public sealed class UpgradeContentDescriptor
 
     [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; init; }
 
-    /// <summary>The goods for which the upgrade makes room; None for all other upgrades.</summary>
+    /// <summary>The goods whose picture the upgrade shows; None if it has a picture of its own.</summary>
     [field: Authored] public ResourceType Goods { get; init; } = ResourceType.None;
 
     public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);

@@ -8,7 +8,7 @@ public sealed class WeaponDescriptor
 
     [field: Authored] public float AttackRadius { get; private set; } = 1.5f;
 
-    /// <summary>Seconds between two blows.</summary>
+    /// <summary>Seconds from one blow to the next; for a bow from a shot until the hero aims again.</summary>
     [field: Authored] public float AttackPeriod { get; private set; } = 1;
 
     [field: Authored] public BulletType BulletType { get; private set; } = BulletType.None;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
     private const float LookTime = 2.6f;                // seconds to see the new museum before the screen opens
-    private const float OpeningTime = 0.3f;             // seconds that the screen then takes to open; no other screen may open in that time
+    private const float OpeningTime = 0.3f;             // seconds that the screen then takes to open; most other moments wait until it is there
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;

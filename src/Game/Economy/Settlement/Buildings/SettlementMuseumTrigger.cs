@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The museum, where fossils become monuments.</summary>
+/// <summary>The museum, where the player gets blueprints of monuments for fossils.</summary>
 public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
 {
     [Authored] private List<MonumentLink> _monumentLinks = [];

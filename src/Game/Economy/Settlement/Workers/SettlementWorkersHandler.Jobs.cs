@@ -5,7 +5,7 @@ public sealed partial class SettlementWorkersHandler
 {
     private Dictionary<AIResourceCollectorType, SpecialResourceMine>? _specialResourceMines;
 
-    /// <summary>The gem mine in which a worker with this job works; null for all other jobs.</summary>
+    /// <summary>The gem mine in which a worker with this job works; null for all other jobs, and if this island has no such mine.</summary>
     public SpecialResourceMine? GetSpecialResourceMine(AIResourceCollectorType type) => (_specialResourceMines ??= FindSpecialMines()).GetValueOrDefault(type);
 
     public bool IsSpecialResourceCollector(AIResourceCollectorType type) => GetSpecialResourceMine(type) is not null;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a worker and shows what he gathers, or that he waits for work.</summary>
+/// <summary>Shows what a worker gathers, or that he waits for work.</summary>
 public sealed class WorkerControlButton : HoveringOfferButton
 {
     [Authored] private Image _icon = null!;

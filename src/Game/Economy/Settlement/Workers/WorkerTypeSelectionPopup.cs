@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The jobs that a worker can have, in a popup over his head.</summary>
+/// <summary>The popup with the jobs that a worker can have.</summary>
 public sealed class WorkerTypeSelectionPopup : HoveringWindow
 {
     [Authored] private Transform _itemsRoot = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers a service under the type T.</summary>
+/// <summary>Registers a service of the type T.</summary>
 public interface IServiceFluentDescriptor<T> :
     IFluentGeneral<IServiceFluentDescriptor<T>>,
     IFluentImplementationInstance<IServiceFluentDescriptor<T>, T>,

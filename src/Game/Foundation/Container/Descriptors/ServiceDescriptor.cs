@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration whose type is known only at run time.</summary>
+/// <summary>A registration whose values are all given at once.</summary>
 public sealed class ServiceDescriptor : IServiceDescriptor
 {
     public ServiceDescriptor(ServiceLifetime lifetime, Type implementationType, ServiceBinding[] bindings, Func<IServiceProvider, object?>? factory = null) =>

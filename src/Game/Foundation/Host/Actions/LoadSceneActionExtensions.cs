@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class LoadSceneActionExtensions
 {
-    /// <summary>Loads the scene while the game starts. If several scenes are open already, nothing is loaded unless <paramref name="force"/> is set.</summary>
+    /// <summary>Loads the scene while the game starts. Without <paramref name="force"/> it does so only if exactly one scene was open when this method was first called.</summary>
     public static IAppHostBuilder LoadScene(this IAppHostBuilder builder, string sceneName, bool force = false)
     {
         var start = World.Current.State<Start>();

@@ -8,7 +8,7 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
     private const float RiseTime = 0.5f;                    // seconds
     private const float BlowTime = 0.35f;
     private const float Depth = 7;                          // metres
-    private const float FullHealth = 1000;                  // far more than the hero can take from it
+    private const float FullHealth = 1000;                  // only fills the health bar, as nothing can hurt this tentacle
 
     [Authored] private Animator _animator = null!;
     [Authored] private Transform _shipCrushPoint = null!;

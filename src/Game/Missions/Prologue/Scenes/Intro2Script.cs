@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class Intro2Script : BaseIntroScript
 {
     private const float ViewTime = 3;                       // seconds
-    private const float CallDelay = 0.5f;                   // seconds; with a longer delay the princess would be gone before she calls
+    private const float CallDelay = 0.5f;                   // seconds; short, as the princess is soon gone
 
     [Authored] private Transform _target = null!;
     [Authored] private PlayerActionTrigger _actionTrigger = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the two doors of the throne hall. Whichever the hero takes first leads to the room with the map of the sea.</summary>
+/// <summary>A door of the king's castle. The first that the hero takes leads to the room with the map of the sea, the second to the last hall.</summary>
 public sealed class IntroCastleGate : BaseGate
 {
     public const string First_Room_Scene = "Intro_4_2_Castle_Room";

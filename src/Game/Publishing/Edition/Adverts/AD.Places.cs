@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-// What stands on the screen beside the game: the banner, the advert strip while loading, and the publisher's other games.
+// What stands on the screen beside the game: the banner, the advert strip above or below a panel, and the publisher's other games.
 public static partial class AD
 {
     public static bool isBannerShowing => Now.IsBannerShowing;
@@ -40,7 +40,7 @@ public static partial class AD
             HideHutui(false);
     }
 
-    /// <param name="willRestore">Whether the advert stays hidden until this is called with false.</param>
+    /// <param name="willRestore">If true, <see cref="ShowHutui"/> does nothing until this is called with false.</param>
     public static void HideHutui(bool willRestore)
     {
         if (!GameTest.OpenHutui)

@@ -3,7 +3,7 @@ namespace Tidemark.Game.Edition;
 /// <summary>Shows adverts, by their names. The result of a video comes on a later tick, and not during the call.</summary>
 public static partial class AD
 {
-    /// <summary>Whether a tester has turned all adverts off. Nothing in the game reads it.</summary>
+    /// <summary>Whether a tester has turned adverts off. Nothing in the game reads it.</summary>
     public static bool haveNoAD
     {
         get => GameTest.isEnabled && GameTest.useAdDebug && GameTest.debugNoAd || Now.NoAd;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Asks whether a video can be watched, once or again and again, and tells a listener.</summary>
+/// <summary>Asks whether a video can be watched, once or again and again, and tells a listener when the answer changes.</summary>
 public sealed class SubscribeInfo(string adName, bool loop, float interval, float delay, bool ignoreTimeScale, Action<bool> callback)
 {
     private BoundTimer? _timer;

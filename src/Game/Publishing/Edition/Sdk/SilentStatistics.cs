@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts nothing: what the player does stays on his computer.</summary>
+/// <summary>Counts nothing, so that nobody tracks what the player does.</summary>
 public sealed class SilentStatistics : IStatisticsManager
 {
     public void TJCustomEvent(string id) { }

@@ -26,7 +26,7 @@ public sealed class ChannelConfig
 
     public bool skipPlaqueAd { get; set; }
 
-    /// <summary>Whether the test mode is on.</summary>
+    /// <summary>Turns the test mode on.</summary>
     public bool tool { get; set; }
 
     /// <summary>How players reach us, for the settings screen.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Tells the publisher how long the player has played since the program started.</summary>
+/// <summary>Tells the publisher how long the player has played since the game started.</summary>
 public sealed class MyGameTimeManager : Singleton<MyGameTimeManager>
 {
     private readonly PlayTime _time = new();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Lets developers switch all adverts off and on.</summary>
+/// <summary>Lets developers switch adverts off and on. Banners stay.</summary>
 public sealed class ToolsPopUp : PopupScreen<ToolsPopUp, ToolsPopUp.Input, object>
 {
     [Authored] private LoomToggle _adsToggle = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Reports nothing: what the player does stays on his computer.</summary>
+/// <summary>Reports nothing, so that nobody tracks what the player does.</summary>
 public sealed class SilentAnalytics : IZephkitAnalytics
 {
     public void TrackEvent(string name, string parameter) { }

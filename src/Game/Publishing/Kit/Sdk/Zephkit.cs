@@ -11,6 +11,6 @@ public sealed class Zephkit
     public IZephkitTexts Texts { get; set; } = new DesktopZephkitTexts();
     public IZephkitPages Pages { get; set; } = new DesktopZephkitPages();
 
-    /// <summary>The web address of newer content; null for the content that came with the game.</summary>
+    /// <summary>The web address of content that is not on the device; null for the usual address.</summary>
     public string? CdnEndpoint { get; set; }
 }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Reads the rows of a table whose cells are separated by commas.</summary>
 internal static class TextTableReader
 {
-    /// <summary>How many characters a row may have. If a cell lacks its closing quote, the rest of the table is read as one long row, and this limit finds the mistake.</summary>
+    /// <summary>How many characters a row may have. A longer row lacks a closing quote, so that the rest of the table was read as part of it.</summary>
     private const int LongestRow = 32_768;
 
     private static readonly CsvReaderOptions Options = new()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a backpack for a while.</summary>
+/// <summary>Gives the hero a backpack for a while. Not used while <see cref="GameSettings.BackpackEndlessEnable"/> is on.</summary>
 public sealed class CharacterBackpackActiveOfferController
     : BaseActiveOfferController<CharacterBackpackActiveOfferController, CharacterBackpackOfferController, BackpackType>
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which backpack the hero has borrowed, and for how long.</summary>
+/// <summary>Knows which backpack the hero has borrowed, and for how long. He borrows none while <see cref="GameSettings.BackpackEndlessEnable"/> is on.</summary>
 public sealed class CharacterBackpackOfferController : BaseOfferController<CharacterBackpackOfferController, BackpackType>
 {
     public override float Time => GameSettings.Instance.BackpackOfferTime;

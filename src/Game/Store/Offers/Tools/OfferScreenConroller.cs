@@ -27,7 +27,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
         });
     }
 
-    /// <summary>Offers a multiple of the coins that the player has just earned.</summary>
+    /// <summary>Offers a multiple of the coins that the player has just found.</summary>
     /// <param name="callback">Called with the number of coins that the player gets.</param>
     public void ShowBonusOfferScreen(Action<int> callback)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The looks of the store's cards.</summary>
+/// <summary>The looks of the buttons and cards that offer packs.</summary>
 public enum IAPStoreColorType
 {
     BundleGreen = 0,

@@ -15,7 +15,7 @@ internal static class IapServiceSupport
         }
     }
 
-    /// <summary>Whether testers get everything for free.</summary>
+    /// <summary>Whether every purchase succeeds without a payment, for testers.</summary>
     public static bool InAppPurchaseSimulationEnabled =>
         GameSettings.Instance is { IsDevelopmentBuild: true, DevelopmentBuildSettings.IsInAppPurchaseSimulationEnabled: true };
 

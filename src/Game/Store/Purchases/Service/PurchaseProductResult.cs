@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <param name="EnginePurchaseEventArgs">The store's own record of the purchase; null if the store has not sold anything.</param>
 public sealed record PurchaseProductResult(PurchaseProductResultCode ResultCode, string ProductId, object? EnginePurchaseEventArgs = null)
 {
-    /// <summary>The product; null when there is no store or no such product.</summary>
+    /// <summary>The product; null if the store was not ready or does not know it.</summary>
     public StoreProduct? Product { get; init; }
 
     /// <summary>Whether the purchase was left over from earlier. Its payment came late, or the game was closed before the store answered.</summary>

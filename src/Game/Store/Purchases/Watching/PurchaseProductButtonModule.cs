@@ -16,7 +16,7 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
 
     public event Action<PurchaseProductButtonModule, State>? StateChanged;
 
-    /// <summary>Raised when the store knows the product.</summary>
+    /// <summary>Raised when the store knows the product. Only a button in the state Loading waits for that.</summary>
     public event Action<PurchaseProductButtonModule, StoreProduct?>? ProductDataLoaded;
 
     /// <summary>Raised when the player has earned the product.</summary>

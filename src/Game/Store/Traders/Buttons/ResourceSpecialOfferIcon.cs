@@ -7,7 +7,7 @@ public sealed class ResourceSpecialOfferIcon : TypedFactoryProduct<string>
 {
     private const float Speed = 25;                     // degrees a second
 
-    /// <summary>Null if the level has no model for the product.</summary>
+    /// <summary>Null if there is no model for the product.</summary>
     public static ResourceSpecialOfferIcon? Create(string productId, Transform parent)
     {
         if (World.Current.Find<ResourceSpecialOfferIconFactory>() is not { } factory || !factory.HasModel(productId))

@@ -20,7 +20,7 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
     private bool HasLooked(FocusKeys keys)
     {
         var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
-        // Where the page asks for a payment, the first press only shows the frame.
+        // Where the page asks for a payment, the frame waits until the player has had time to read it, or has pressed Space once.
         if (IsOnPrice)
             return rest >= Glance && isPressed || rest >= IPrice.Reading && keys.AreInUse;
         // On a page that can only be closed, such as a clip, the frame waits for the arrows or Tab.
