@@ -7,6 +7,7 @@ public sealed class Visit
 {
     private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
     private const float MemoryTime = 5;                 // seconds; if the hero comes back later than this, it no longer counts that the player has closed the page
+    private const float MiddleReach = 1.4f;             // metres from the middle of the ground of a place; a hero who comes back this near wants to see the closed page again
     private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a place means that place, not a rock or a button beside it
     private const float StepAway = 1;                   // metres; a hero who has gone farther since a chest opened or a site was paid has not stopped for that
     private const float LeastReturn = 0.7f;             // metres by which the hero must come nearer again to count as coming back to where the player closed a page
@@ -209,10 +210,11 @@ public sealed class Visit
         // But if he has just pressed a button, he may still mean that button.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
-        var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
+        var (ground, isGoal) = (place.Transform.GetComponent<Collider>()!, place.IsGoal);
+        var way = GetWay(hands, ground);
         var (isInside, wasClosed) = (way.Length() < EdgeWidth, place == _closed);
         var isNews = isGoal && HasNewTask;
-        var staysShut = wasClosed && !isNews && !(HasReturned(hands) && (isInside || isGoal));
+        var staysShut = wasClosed && !isNews && !(HasReturned(hands) && (isGoal || isInside && IsInMiddle(ground, hands)));
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         // A hero who turns his back to a place may still mean it if he waits at its very rim.
@@ -230,6 +232,9 @@ public sealed class Visit
 
     /// <summary>Whether the hero has gone away since the player closed a page, and come back.</summary>
     private bool HasReturned(ResourceCollector hands) => GetWayBack(hands) < _farthest - LeastReturn;
+
+    // The middle of a trader's ground lies before him, as his wares keep the hero away from him.
+    private static bool IsInMiddle(Collider ground, ResourceCollector hands) => ((ground.Bounds.Center - hands.Transform.Position) with { Y = 0 }).Length() < MiddleReach;
 
     private float GetWayBack(ResourceCollector hands) => ((_closedFrom - hands.Transform.Position) with { Y = 0 }).Length();
 
