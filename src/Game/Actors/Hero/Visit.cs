@@ -7,10 +7,10 @@ public sealed class Visit
 {
     private const float HeraldShare = 0.7f;             // share of the waiting time after which a place shows its card even to a hero who has stopped for something else
     private const float MemoryTime = 5;                 // seconds; if the hero comes back later than this, it no longer counts that the player has closed the page
-    private const float MiddleReach = 1.4f;             // metres from the middle of a place; a hero who comes back this near wants to see the closed page again
+    private const float MiddleReach = 1.4f;             // metres from the middle of the ground of a place; a hero who comes back this near wants to see the closed page again
     private const float HeartReach = 0.6f;              // metres; a hero so near to the middle of a place means that place, not a rock or a button beside it
     private const float StepAway = 1;                   // metres; a hero who has gone farther since a chest opened or a site was paid has not stopped for that
-    private const float LeastReturn = 0.7f;             // metres by which the hero must come nearer again to count as coming back to a place
+    private const float LeastReturn = 0.7f;             // metres by which the hero must come nearer again to count as coming back to where the player closed a page
     private const float GoalReach = 1.5f;               // metres at most from a place to the goal of the arrow that leads there
     private const float ContactReach = 1.1f;            // metres; a hero so near to the middle of a place need not face it to be asked for a payment
     private const float GoalBeside = 3;                 // metres; a hero who stops so near to the arrow's goal, at the rim of another mat, may have come for that goal
@@ -24,7 +24,8 @@ public sealed class Visit
     private IUIScreen? _page;                           // the page that a place has opened last, until the page has closed
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
-    private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
+    private Vector3 _closedFrom;                        // where the hero stood at that time
+    private float _farthest;                            // metres from there to the farthest point at which he has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
     private Vector3? _deedPlace;                        // where the hero stood when a chest opened, a site was paid or the like; null once that is over
     private bool _isHeldUp;                             // the hero has stopped for something else, or a place has opened to him, and he has not moved since
@@ -177,10 +178,14 @@ public sealed class Visit
         if (_closed is not null && IsGone(_closed))
             _closed = null;
         if (_closed is not null)
-            _farthest = MathF.Max(_farthest, GetDistance(_closed, hands));
+            _farthest = MathF.Max(_farthest, GetWayBack(hands));
     }
 
-    private void NoteClosed(IPlace? place) => (_closed, _closedAt, _farthest, _task) = (place, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission);
+    private void NoteClosed(IPlace? place)
+    {
+        (_closed, _closedAt, _task) = (place, World.Current.Clock.Time, MissionsManager.Instance?.CurrentMission);
+        (_closedFrom, _farthest) = (Doings.Current.Hero?.Transform.Position ?? default, 0);
+    }
 
     /// <summary>Chooses the place that would open first, and of equal ones the nearest.</summary>
     /// <returns>The seconds that the hero has to stand there until it opens.</returns>
@@ -200,15 +205,16 @@ public sealed class Visit
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
-            return place == _closed && !HasReturned(GetDistance(place, hands)) ? Intent.Waiting : 0;
+            return place == _closed && !HasReturned(hands) ? Intent.Waiting : 0;
         // If the player presses Space and no button takes the key, he means the place that the hero touches.
         // But if he has just pressed a button, he may still mean that button.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
-        var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
+        var (ground, isGoal) = (place.Transform.GetComponent<Collider>()!, place.IsGoal);
+        var way = GetWay(hands, ground);
         var (isInside, wasClosed) = (way.Length() < EdgeWidth, place == _closed);
         var isNews = isGoal && HasNewTask;
-        var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
+        var staysShut = wasClosed && !isNews && !(HasReturned(hands) && (isGoal || isInside && IsInMiddle(ground, hands)));
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         // A hero who turns his back to a place may still mean it if he waits at its very rim.
@@ -224,11 +230,13 @@ public sealed class Visit
     /// <summary>Whether the hero has not moved since the player closed a page here. Then no neighbour opens in its stead.</summary>
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
-    /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(float distance, bool isInside, bool isGoal) => HasReturned(distance) && (isGoal || isInside && distance < MiddleReach);
+    /// <summary>Whether the hero has gone away since the player closed a page, and come back.</summary>
+    private bool HasReturned(ResourceCollector hands) => GetWayBack(hands) < _farthest - LeastReturn;
 
-    /// <summary>Whether the hero has gone away from the closed place and come back.</summary>
-    private bool HasReturned(float distance) => distance < _farthest - LeastReturn;
+    // The middle of a trader's ground lies before him, as his wares keep the hero away from him.
+    private static bool IsInMiddle(Collider ground, ResourceCollector hands) => ((ground.Bounds.Center - hands.Transform.Position) with { Y = 0 }).Length() < MiddleReach;
+
+    private float GetWayBack(ResourceCollector hands) => ((_closedFrom - hands.Transform.Position) with { Y = 0 }).Length();
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }

@@ -140,20 +140,28 @@ public sealed class VisitTests
         }
     }
 
-    [Fact]
-    public void AClosedShopOpensAgainToAHeroWhoComesBackAndCoversItsMat()
+    [Theory]
+    [InlineData(0, 4, 1.2f)]
+    [InlineData(1.6f, 4, 1.6f)]                             // the wares keep him away from its middle
+    [InlineData(0.9f, -0.4f, 0.9f)]                         // he has been on its other side
+    public void AClosedShopOpensAgainToAHeroWhoComesBack(float first, float away, float back)
     {
-        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 9, UpgradeScreenTrigger: }");
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 9, BoxCollider: { size: 3.4 2 3.4 }, UpgradeScreenTrigger: }");
         LoneScene.Prepare();
         var place = arena.Get<Transform>("Shop").Position;
-        StandAt(0);
+        StandAt(first);
         Close();
-        StandAt(4);
-        StandAt(1.2f);
+        StandAt(away);
+        Assert.Empty(UIScreenLayout.Screens);
+        StandAt(back);
         arena.Run(0.5f);
         Close();
 
-        void Close() => ((IGameplayScreen)Assert.Single(UIScreenLayout.Screens)).Close();
+        void Close()
+        {
+            ((IGameplayScreen)Assert.Single(UIScreenLayout.Screens)).Close();
+            arena.Run(0.5f);
+        }
 
         void StandAt(float distance)
         {
