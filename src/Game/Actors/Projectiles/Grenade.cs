@@ -64,7 +64,11 @@ public sealed class Grenade : BaseProjectile
         }
         CustomVfx.Create(_explosionVfx, Transform.Position);
         for (var i = _trigger.Targets.Count - 1; i >= 0; i--)
-            _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
+        {
+            // The death of a victim may take others off the list, too.
+            if (i < _trigger.Targets.Count)
+                _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
+        }
         GameplayCamera.Instance?.DoShake(_shake);
         Destroy();
     }

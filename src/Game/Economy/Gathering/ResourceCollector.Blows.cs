@@ -125,6 +125,9 @@ public sealed partial class ResourceCollector
         BaseResourceEmitter? behind = null;
         for (var i = _activeEmitters.Count - 1; i >= 0; i--)
         {
+            // What a blow sets off may take several emitters off the list.
+            if (i >= _activeEmitters.Count)
+                continue;
             var emitter = _activeEmitters[i];
             if (!emitter.IsAlive() || !emitter.SceneObject.IsActiveInHierarchy)
             {
