@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Knows all voices that play, and hands them to the sound device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>Nobody could tell more voices apart. If another one begins, a quiet voice ends.</summary>
+    /// <summary>How many sounds play at once; nobody could tell more apart. If another sound begins, a quiet one ends.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 [ContentFile("effect")]
 public sealed class ParticleEffect : ParticleLayer, IContentAsset
 {
-    /// <summary>Other layers that belong to the effect. A flame, for example, also has sparks and smoke.</summary>
+    /// <summary>Further layers of the effect. A flame, for example, also has sparks and smoke.</summary>
     [field: Authored] public List<ParticleLayer> Children { get; private set; } = [];
 
     /// <summary>Seconds until the effect's last particle is gone, unless it loops.</summary>

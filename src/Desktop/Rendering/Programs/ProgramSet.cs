@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>One pair of shaders, compiled for each set of options that is needed.</summary>
+/// <summary>A vertex shader and a fragment shader, compiled together for each set of options that is needed.</summary>
 internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string fragment) : IDisposable
 {
     private readonly ShaderProgram?[] _programs = new ShaderProgram?[(int)ShaderOptions.All + 1];

@@ -29,7 +29,7 @@ public enum Paint
 
     /// <summary>
     /// Only for <see cref="IGraphicsDevice.Copy"/>: draws a soft outline around what the picture shows, in <c>_Color</c> and <c>_Size</c> pixels wide.
-    /// One copy draws only the parts above and below, or only those to the left and right. <c>_Direction</c> says which.
+    /// A whole outline takes two copies: one draws its upper and lower parts, the other its left and right ones. <c>_Direction</c> says which.
     /// </summary>
     Halo,
 

@@ -9,7 +9,7 @@ public sealed class TubeSolid : Solid
 
     [field: Authored(IsMain = true)] public List<Vector3> Points { get; private set; } = [];
 
-    /// <summary>One radius, or several that are spread evenly over the points.</summary>
+    /// <summary>The radius of the whole tube, or several radii that are spread evenly over its points.</summary>
     [field: Authored] public List<float> Radius { get; private set; } = [0.1f];
     [field: Authored] public int Sides { get; private set; } = 6;
 

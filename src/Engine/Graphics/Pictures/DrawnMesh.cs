@@ -13,7 +13,7 @@ public sealed class DrawnMesh : DrawnItem
     /// <summary>The materials; see <see cref="MaterialList"/> for what each covers.</summary>
     public required IReadOnlyList<DrawnSlot> Slots { get; init; }
 
-    /// <summary>One matrix for each joint, in the space of the model; none for a mesh that never got a pose.</summary>
+    /// <summary>Where each joint of the mesh is, in the space of the model; null for a mesh that never got a pose.</summary>
     public Matrix4x4[]? Joints { get; private set; }
     public Matrix4x4[]? JointsBefore { get; private set; }
 

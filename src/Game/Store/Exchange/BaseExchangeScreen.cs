@@ -26,7 +26,7 @@ public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : Popup
         }
     }
 
-    /// <param name="types">One kind of goods for each <see cref="ChangePreviewElement"/>; None hides it.</param>
+    /// <param name="types">The goods that each <see cref="ChangePreviewElement"/> shows; an element whose kind is None is hidden.</param>
     protected void ShowHeld(IReadOnlyList<ResourceType> types)
     {
         _held = types;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One place in the sack, with a figure for each kind of animal that may sit there.</summary>
+/// <summary>A place for an animal in the hero's sack, with a figure for each kind that may sit there.</summary>
 public sealed class SackView : Component
 {
     [Authored(IsMain = true)] private List<Container> _containers = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One blueprint on the screen of the laboratory.</summary>
+/// <summary>A blueprint on the screen of the laboratory.</summary>
 public sealed class ResearchLabBlueprintItemView : TrackItemView
 {
     private const string Placement = "research_lab";

@@ -35,7 +35,7 @@ public static class MyGameTj
     public static void self_world(string world, params string[] pairs) => CustomEvent("self_world", "world", world, pairs);
     public static void self_rewards(string days, params string[] pairs) => CustomEvent("self_rewards", "days", days, pairs);
 
-    // These three methods send the same event, each with a key of its own.
+    // For weapons, drones and characters the statistics have the same event, "self_weapon", and tell them apart by the key.
     public static void self_weapon(string value) => CustomEvent("self_weapon", "golden", value);
     public static void self_drone(string value) => CustomEvent("self_weapon", "drone_id", value);
     public static void self_characters(string value) => CustomEvent("self_weapon", "characters_id", value);

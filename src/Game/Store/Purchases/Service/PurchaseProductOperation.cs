@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One purchase, from the request to the result.</summary>
+/// <summary>The purchase of a product, from the request to the result.</summary>
 internal sealed class PurchaseProductOperation(StoreProduct product, PurchaseProductOptions options)
 {
     private readonly PurchaseProductOptions _options = options ?? throw new ArgumentNullException(nameof(options));
